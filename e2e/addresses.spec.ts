@@ -117,10 +117,10 @@ for (const [user, email] of Object.entries(users)) {
         const words = await wordsOf(page);
         expect(words.length, words).toBeGreaterThan(12);
         expect(words).not.toMatch(FAILED);
-        const waysBack = page
+        const backButtons = page
           .getByRole('button', { name: /^(Back|Close|Not now)\b/ })
           .or(page.getByRole('tablist'));
-        await expect(waysBack.filter({ visible: true })).not.toHaveCount(0, { timeout: 1 });
+        await expect(backButtons.filter({ visible: true })).not.toHaveCount(0, { timeout: 1 });
       }, path).toPass({ intervals: [50, 100, 200], timeout: 15_000 });
       expect(errors, path).toEqual([]);
     }

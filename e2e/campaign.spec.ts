@@ -144,16 +144,16 @@ test('a refused scratch can be repeated, and one with a lost response has paid t
   page,
   sandbox,
 }) => {
-  const next = (outcome: string) =>
+  const failNext = (outcome: string) =>
     sandbox.post('/sandbox/next', { operation: 'scratchHalloweenCard', outcome });
   const before = await fundsOf(sandbox, 'basil');
   await openHome(page, sandbox, 'basil');
   await openScreen(page, 'HalloweenRedeem');
-  await next('refuse');
+  await failNext('refuse');
   await scratch(page, 3);
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await expect(page.getByText("You've won a spooky scratch card")).toBeVisible();
-  await next('lose');
+  await failNext('lose');
   // For the keyboard the card is a button.
   await card(page).press('Enter');
   await expect(page.getByText('+ $20', { exact: true })).toBeVisible();

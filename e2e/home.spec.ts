@@ -21,8 +21,8 @@ const emailOf = (name: string) => `${name}@kivo.test`;
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
-test('everybody sees what they have and owe', async ({ page, sandbox }) => {
-  const sights: Record<string, string[]> = {
+test('Home shows each user’s balances, dues and offers', async ({ page, sandbox }) => {
+  const expected: Record<string, string[]> = {
     ann: [
       '$148.20',
       'Kivo balance Withdraw & send for free $48.20',
@@ -37,7 +37,7 @@ test('everybody sees what they have and owe', async ({ page, sandbox }) => {
       '$1,234.56',
     ],
   };
-  for (const [name, texts] of Object.entries(sights)) {
+  for (const [name, texts] of Object.entries(expected)) {
     await openHome(page, sandbox, name);
     for (const text of texts) {
       const row = page.getByRole('button').filter({
@@ -54,8 +54,8 @@ test('everybody sees what they have and owe', async ({ page, sandbox }) => {
 });
 const escaped = (text: string) => text.replace(/[$.*&]/g, '\\$&');
 
-test('Withdraw opens for each person what is in the way', async ({ page, sandbox }) => {
-  const meets: Record<string, [screen: string, params?: object]> = {
+test('Withdraw opens the screen about what keeps a user from withdrawing', async ({ page, sandbox }) => {
+  const expected: Record<string, [screen: string, params?: object]> = {
     tia: ['AccountReviewBlocker'],
     dev: ['LinkBankAccount', { flow: 'NEW_BANK_ACCOUNT_HOME' }],
     uma: ['CardStatusFailed'],
@@ -64,7 +64,7 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
     bruno: ['Feedbacks', { reason: 'DISPUTE_RAISED' }],
     cleo: ['CardStatusPending'],
   };
-  for (const [name, [screen, params = {}]] of Object.entries(meets)) {
+  for (const [name, [screen, params = {}]] of Object.entries(expected)) {
     await openHome(page, sandbox, name);
     if (name === 'uma') {
       await expect(sheet(page, 'Card Verification failed')).toContainText(
@@ -86,7 +86,7 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
   await expect(sheet(page, 'Pending dues!')).toBeVisible();
 });
 
-test('without a summary Home says so, Withdraw too, and both recover; later failures leave the amounts', async ({
+test('Home and Withdraw show an error if the balances didn’t load, but later failures keep the loaded amounts', async ({
   page,
   sandbox,
 }) => {
@@ -112,7 +112,7 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await expect(page.getByText('$48.20')).toBeVisible();
 });
 
-test('without the person’s record Home keeps the amount, says what is missing, and brings it', async ({
+test('if the user’s record didn’t load, Home shows the balance and an error, and can load the rest', async ({
   page,
   sandbox,
 }) => {
@@ -136,7 +136,7 @@ test('without the person’s record Home keeps the amount, says what is missing,
   await expect(page.getByText('We couldn’t load the rest of your account.')).toHaveCount(0);
 });
 
-test('the banner of the driving programme says why it doesn’t open, and pulls nobody back', async ({
+test('a late response doesn’t open the driving programme, and a refusal shows its message', async ({
   page,
   sandbox,
 }) => {
@@ -162,7 +162,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   await expect(page.getByText('Come back later')).toBeVisible();
 });
 
-test('one showing of a page sends no query twice', async ({ page, sandbox }) => {
+test('no screen sends the same query twice when it opens', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   await openSignedIn(page, sandbox, emailOf('maximiliana'), { isLocked: true });
   await page.waitForTimeout(1500);
@@ -174,21 +174,21 @@ test('one showing of a page sends no query twice', async ({ page, sandbox }) => 
     await enterPin(page);
     await expect(page.getByText('File taxes for free')).toBeVisible();
   };
-  // These are made of parts that ask for themselves.
+  // Several components of these screens load the same data.
   const others = ['BankAccountsAndCards', 'GetCash', 'PfmHome', 'MonitorCredit', 'IDInsurance'];
   for (const open of [unlockHome, ...others.map((name) => () => openScreen(page, name))]) {
     const before = (await calls()).length;
     await open();
     await page.waitForTimeout(1000);
     const sent = (await calls()).slice(before);
-    expect(sent.filter((call, place) => sent.indexOf(call) < place)).toEqual([]);
+    expect(sent.filter((call, index) => sent.indexOf(call) < index)).toEqual([]);
   }
   expect(errors).toEqual([]);
 });
 
-test('a notice of paid dues waits for Home, and is told once', async ({ page, sandbox }) => {
+test('the notice of paid dues shows on Home only, and once', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
-  const note = () =>
+  const storeNotice = () =>
     page.evaluate(() =>
       kivo.stores.preference.setAmountBreakDownForDuesBottomSheet({
         totalAmount: 60,
@@ -198,10 +198,10 @@ test('a notice of paid dues waits for Home, and is told once', async ({ page, sa
   const paid = sheet(page, 'Dues Paid');
   await press(page, 'Account');
   await waitForScreen(page, 'Account');
-  await note();
+  await storeNotice();
   await page.waitForTimeout(300);
   await expect(paid).toHaveCount(0);
-  // Two flows end at home.
+  // Two flows end on Home, one right after the other.
   await page.evaluate(() => {
     kivo.services.nav.push('App');
     setTimeout(() => kivo.services.nav.push('App'), 50);
@@ -212,31 +212,31 @@ test('a notice of paid dues waits for Home, and is told once', async ({ page, sa
 
   await press(page, 'Account');
   await waitForScreen(page, 'Account');
-  await note();
-  for (const isTold of [true, false]) {
+  await storeNotice();
+  for (const isExpected of [true, false]) {
     await page.evaluate(() => kivo.storage.flush());
     await page.reload();
     await waitForScreen(page, 'EnterPIN');
     await enterPin(page);
     await expect(page.getByText('$148.20')).toBeVisible();
     await page.waitForTimeout(500);
-    await expect(paid).toHaveCount(isTold ? 1 : 0);
-    // Only what has stood there for a moment counts as told.
+    await expect(paid).toHaveCount(isExpected ? 1 : 0);
+    // The notice is deleted only after it was visible for a moment.
     await expect.poll(() => page.evaluate(() => kivo.stores.preference.amountBreakDownForDues)).toBeFalsy();
   }
 });
 
-test('a lost bank is signed in to anew from its sheet, and the warning doesn’t return', async ({
+test('a disconnected bank can be reconnected from its sheet, and the warning doesn’t return', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox, 'lea');
   const lost = sheet(page, 'Unable to connect');
   const signIn = sheet(page, 'Sign in to your bank');
-  for (const isLeft of [true, false]) {
+  for (const isCancelled of [true, false]) {
     // A press while the bank's page is still closing does nothing.
     await lost.locator('[aria-label="Reconnect bank"]:not([aria-busy="true"])').click();
-    if (isLeft) {
+    if (isCancelled) {
       await signIn.getByRole('button', { name: 'Close' }).click();
       await expect(signIn).toHaveCount(0);
       await expect(lost).toBeVisible();
@@ -250,7 +250,10 @@ test('a lost bank is signed in to anew from its sheet, and the warning doesn’t
   await expect(lost).toHaveCount(0);
 });
 
-test('of two lost banks the other one stays in the sheet', async ({ page, sandbox }) => {
+test('with two disconnected banks, the sheet stays open until both are reconnected', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'gina');
   const lost = sheet(page, 'Unable to connect');
   const signIn = sheet(page, 'Sign in to your bank');
@@ -262,7 +265,7 @@ test('of two lost banks the other one stays in the sheet', async ({ page, sandbo
   await expect(lost).toHaveCount(0);
 });
 
-test('a page in front is covered by no offer of an update, and Home by no warning of banks that are fine', async ({
+test('an offered update waits for Home, and no warning shows for banks that are connected', async ({
   page,
   sandbox,
 }) => {
@@ -283,10 +286,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('whoever has paid the dues gets to the credit score that was refused before', async ({
-  page,
-  sandbox,
-}) => {
+test('the credit score is requested again after a refusal because of dues', async ({ page, sandbox }) => {
   await sandbox.post('/sandbox/next', {
     operation: 'getCreditScoreSummary',
     outcome: 'refuse',
@@ -303,7 +303,10 @@ test('whoever has paid the dues gets to the credit score that was refused before
   }
 });
 
-test('the free plan is taken note of, or told again at the next start', async ({ page, sandbox }) => {
+test('the notice of the free plan returns at each start until the backend has stored that it was read', async ({
+  page,
+  sandbox,
+}) => {
   const notice = sheet(page, 'You’re now on Basic Plan');
   for (const [outcome, count] of [
     ['refuse', 1],
@@ -331,13 +334,16 @@ test('the free plan is taken note of, or told again at the next start', async ({
   }
 });
 
-test('each card of Explore opens its feature, two quick presses open it once', async ({ page, sandbox }) => {
+test('each card of Explore opens its feature, once even with two quick presses', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await page
     .getByRole('tab', { name: 'Explore' })
     .or(page.getByRole('link', { name: 'Explore' }))
     .click();
-  // Nor does the Tab key get to what stands behind.
+  // Hidden, so that the Tab key can't reach the other tab's content either.
   await expect(page.getByText('$148.20')).toBeHidden();
   const cards: [name: string, screen: string][] = [
     ['Brella', 'Transactions'],
@@ -360,12 +366,12 @@ test('each card of Explore opens its feature, two quick presses open it once', a
   }
 });
 
-test('the budget card waits for the count of banks, and says when it doesn’t come', async ({
+test('the budget card waits for the list of banks, and shows an error if it doesn’t load', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox, 'maximiliana');
-  // What Home has just loaded would serve Explore too.
+  // Explore would share the response that Home has just received.
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'refuse', times: 2 });
   await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
@@ -376,7 +382,7 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   await card(page, 'Budget').click();
   await waitForScreen(page, 'PFMOnboarding');
 
-  // Whoever leaves while it waits finds the cards on return.
+  // Leaving the tab while the list loads ends the waiting, so the cards are there again on return.
   await openHome(page, sandbox, 'maximiliana');
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'hang', times: 9 });
@@ -392,7 +398,7 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   }
 });
 
-/** What ends in "…" or under an edge. */
+/** Texts that are cut off. */
 const cutTexts = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('[dir="auto"]')]
@@ -404,7 +410,10 @@ const cutTexts = (page: Page) =>
       .map((text) => text.textContent),
   );
 
-test('a rich and a new account look right to everybody', async ({ page, sandbox }) => {
+test('Home and Explore are accessible and cut off no text, with large amounts and without any', async ({
+  page,
+  sandbox,
+}) => {
   for (const [name, width] of [
     ['maximiliana', 390],
     ['maximiliana', 320],

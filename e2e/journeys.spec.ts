@@ -37,21 +37,21 @@ interface FundsSummary {
   duesData: { amount: number };
 }
 
-/** What somebody has: in the wallet, left of the advance, in all linked accounts, and owed. */
-async function moneyOf(sandbox: Sandbox, email: string): Promise<number[]> {
+/** A user's amounts: wallet, available cash advance, all linked accounts, dues. */
+async function balancesOf(sandbox: Sandbox, email: string): Promise<number[]> {
   const summary = await requestAs<FundsSummary>(sandbox, email, '{ fundsSummary }');
   return [summary.walletBalance, summary.brellaBalance, summary.accountBalances, summary.duesData.amount];
 }
 
-/** The newest movements as the page of transactions lists them. */
+/** Checks the first rows of the transactions, newest first. */
 async function expectNewest(page: Page, ...rows: RegExp[]) {
   await openLink(page, 'transactions');
   await waitForScreen(page, 'Transactions');
-  for (const [place, row] of rows.entries())
-    await expect(page.getByRole('button', { name: /-?\$[\d,]+\.\d\d$/ }).nth(place)).toHaveText(row);
+  for (const [index, row] of rows.entries())
+    await expect(page.getByRole('button', { name: /-?\$[\d,]+\.\d\d$/ }).nth(index)).toHaveText(row);
 }
 
-test('who has no account yet gets the money of a link by signing up, and leaves nothing to the next one', async ({
+test('a new user claims a payment link by signing up, and the next user on the phone sees nothing of it', async ({
   page,
   sandbox,
 }) => {
@@ -96,7 +96,7 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
   await expectNewest(page, /^Ann Lee.*\$20\.00$/, /^Kivo plus plan.*-\$2\.47$/);
   await openLink(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
-  expect((await moneyOf(sandbox, ann))[0]).toBe(28.2);
+  expect((await balancesOf(sandbox, ann))[0]).toBe(28.2);
 
   await openLink(page, 'wallet/profile');
   await press(page, 'Logout');
@@ -113,13 +113,13 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
   expect(errors).toEqual([]);
 });
 
-test('an advance that is sent on holds up payments once it is late, until a card has paid it', async ({
+test('an advance that was sent to a friend blocks payments when it is overdue, until it is repaid by card', async ({
   page,
   sandbox,
 }) => {
   const [ann, ben] = ['ann@kivo.test', 'ben@kivo.test'];
   await payAs(sandbox, ann, 50, { brella: 1.8, phone: '2025550102' });
-  expect([await moneyOf(sandbox, ann), await moneyOf(sandbox, ben)]).toEqual([
+  expect([await balancesOf(sandbox, ann), await balancesOf(sandbox, ben)]).toEqual([
     [0, 98.2, 3326.18, 1.8],
     [98.2, 100, 3326.18, 0],
   ]);
@@ -150,7 +150,7 @@ test('an advance that is sent on holds up payments once it is late, until a card
   await waitForScreen(page, 'SendTo');
 });
 
-test('a new bank takes the place of the old one on every page', async ({ page, sandbox }) => {
+test('after a bank was replaced, every screen shows the new one', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await openLink(page, 'budget/home');
   await expect(page.getByText('$3,326.18').first()).toBeVisible();
@@ -168,7 +168,7 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await press(page, 'Done');
   await waitForScreen(page, 'Home');
   await press(page, 'Withdraw');
-  // Its card went with the old account.
+  // The debit card was removed with its account, so a new one is required.
   await waitForScreen(page, 'DebitCard');
   await expect(page.getByText('Everyday Checking 0093', { exact: true })).toBeVisible();
   await expect(page.getByText(/4821/)).toHaveCount(0);
@@ -176,7 +176,7 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await expect(page.getByText('$3,374.38', { exact: true }).first()).toBeVisible();
 });
 
-/** Sends a return in on the partner's page. */
+/** Files a tax return on the partner's page. */
 async function fileTaxes(page: Page) {
   await openScreen(page, 'ColumnTax');
   const partner = page.frameLocator('iframe[title="Tax filing"]').last();
@@ -184,12 +184,12 @@ async function fileTaxes(page: Page) {
   await waitForScreen(page, 'TaxCongratulations');
 }
 
-test('balances that were asked for before the tax return was filed don’t hide its boost', async ({
+test('a late response with balances from before the tax return doesn’t hide its boost', async ({
   page,
   sandbox,
 }) => {
-  let arrive = () => {};
-  const isFiled = new Promise<void>((resolve) => (arrive = resolve));
+  let deliver = () => {};
+  const isFiled = new Promise<void>((resolve) => (deliver = resolve));
   let isFirst = true;
   await page.route('**/graphql', async (route) => {
     if (!isFirst || !route.request().postData()?.includes('fundsSummary')) return route.fallback();
@@ -202,11 +202,11 @@ test('balances that were asked for before the tax return was filed don’t hide 
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
   await openLink(page, 'home');
-  arrive();
+  deliver();
   await expect(page.getByText('+ $50.00 boost', { exact: true })).toBeVisible();
 });
 
-test('the boost for a tax return is drawn before the advance, and only the rest is owed', async ({
+test('a withdrawal uses the boost for a tax return before the advance, and only the advance is owed', async ({
   page,
   sandbox,
 }) => {
@@ -233,7 +233,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await press(page, 'Good');
   await waitForScreen(page, 'Home');
 
-  expect(await moneyOf(sandbox, ann)).toEqual([0, 80, 3444.38, 20]);
+  expect(await balancesOf(sandbox, ann)).toEqual([0, 80, 3444.38, 20]);
   await expect(page.getByText('$80.00', { exact: true }).first()).toBeVisible();
   await expect(page.getByText(/^\+ .*boost$/)).toHaveCount(0);
   await expectNewest(
@@ -247,7 +247,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await expect(page.getByText('$3,444.38', { exact: true }).first()).toBeVisible();
   await openLink(page, 'repayment');
   await expect(button(page, 'Pay Total $20.00')).toBeVisible();
-  // Paid while another page lies over the list.
+  // The dues are paid while another screen covers their list.
   await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
   const pay = 'mutation ($input: LoanPaymentInput) { makeLoanRepayments(input: $input) }';
@@ -256,7 +256,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await expect(page.getByText('You have no dues')).toBeVisible();
 });
 
-test('from a card of the feed over the credit alerts to the chat, and back to the card', async ({
+test('from a card of the feed to credit alerts, help and chat, and back to the same card', async ({
   page,
   sandbox,
 }) => {
@@ -284,7 +284,10 @@ test('from a card of the feed over the credit alerts to the chat, and back to th
   await expect(details).toBeInViewport();
 });
 
-test('whoever leaves the driving programme begins anew from each way in', async ({ page, sandbox }) => {
+test('after leaving the driving programme, all its entry points start the registration again', async ({
+  page,
+  sandbox,
+}) => {
   const odette = 'odette@kivo.test';
   await requestAs(sandbox, odette, 'mutation { createKivodriver }');
   await requestAs(sandbox, odette, 'mutation { activateKivodriver }');
@@ -307,12 +310,12 @@ test('whoever leaves the driving programme begins anew from each way in', async 
 
 const DAY = 24 * 3600;
 
-test('a month later every page tells the same of the plan, the boost, the contest and the credit report', async ({
+test('a month later all screens agree about the plan, the boost, the contest and the credit report', async ({
   page,
   sandbox,
 }) => {
   const skye = 'skye@kivo.test';
-  const shown = async (link: string, text: RegExp) => {
+  const textAt = async (link: string, text: RegExp) => {
     await openLink(page, link);
     const found = page.getByText(text).last();
     await expect(found).toBeVisible();
@@ -328,7 +331,7 @@ test('a month later every page tells the same of the plan, the boost, the contes
   await openLink(page, 'home');
   for (const text of ['Trick or Treat! contest', '+ $50.00 boost', '$198.20'])
     await expect(page.getByText(text, { exact: true })).toBeVisible();
-  const reported = await shown('monitor-credit', /^Last updated/);
+  const reportDate = await textAt('monitor-credit', /^Last updated/);
 
   const { now } = await sandbox.post<{ now: string }>('/sandbox/clock', { seconds: 31 * DAY });
   await page.clock.install({ time: new Date(now) });
@@ -336,23 +339,23 @@ test('a month later every page tells the same of the plan, the boost, the contes
   await waitForScreen(page, 'Home');
   await expect(page.getByText('$148.20', { exact: true })).toBeVisible();
   await expect(page.getByText(/Trick or Treat|\$50\.00/)).toHaveCount(0);
-  expect(await shown('monitor-credit', /^Last updated/)).not.toBe(reported);
+  expect(await textAt('monitor-credit', /^Last updated/)).not.toBe(reportDate);
   await openLink(page, 'cash-boost');
   await expect(page.getByText('File your taxes')).toHaveCount(0);
   await openLink(page, 'halloween');
   await expect(page.getByRole('timer')).toHaveText('Ends in 00:00:00');
 
-  // Two fees fall into 31 days where one was due on the first of them.
+  // 31 days can contain one or two fees, depending on the day when the plan renews.
   await openLink(page, 'transactions');
   const fees = page.getByRole('button', { name: /^Kivo plus plan.*-\$2\.47$/ });
   await expect(fees.first()).toBeVisible();
-  const [, , inBank] = await moneyOf(sandbox, skye);
+  const [, , inBank] = await balancesOf(sandbox, skye);
   expect(inBank).toBeCloseTo(3326.18 - 2.47 * (await fees.count()), 2);
   await openLink(page, 'budget/home');
   await expect(page.getByText(`$${inBank!.toLocaleString('en-US')}`, { exact: true }).first()).toBeVisible();
   await openLink(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
-  const renewal = await shown('subscription', /^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
+  const renewal = await textAt('subscription', /^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
   await press(page, 'Back');
   await expect(page.getByText(renewal.replace(',', ''), { exact: true })).toBeVisible();
 
@@ -362,7 +365,7 @@ test('a month later every page tells the same of the plan, the boost, the contes
   await expect(page.getByText(/See /).last()).toBeVisible();
 });
 
-test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sandbox }) => {
+test('after Ann has logged out, Ben finds none of her data on the same phone', async ({ page, sandbox }) => {
   test.slow();
   const links = [
     ...[
@@ -383,8 +386,8 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
       'home',
     ],
   ];
-  const hers = /\bAnn\b|ann@kivo|\bann\b|user-01|2025550101|555-0101|\b1 Main St|\$1,235|\$5,?432/;
-  const readAll = async () => {
+  const annsData = /\bAnn\b|ann@kivo|\bann\b|user-01|2025550101|555-0101|\b1 Main St|\$1,235|\$5,?432/;
+  const readAllScreens = async () => {
     const read: string[] = [];
     for (const link of links) {
       await openLink(page, link);
@@ -398,17 +401,18 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
   await openHome(page, sandbox);
   await allowDriving(page);
   await fileTaxes(page);
-  expect(await readAll()).toMatch(hers);
+  expect(await readAllScreens()).toMatch(annsData);
   const token = await page.evaluate(() => kivo.stores.session.idToken);
   await openLink(page, 'wallet/profile');
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
 
-  const asHer: string[] = [];
+  const requestsWithAnnsToken: string[] = [];
   page.on('request', (request) => {
-    if (request.headers().authorization === token) asHer.push(request.postData() ?? request.url());
+    if (request.headers().authorization === token)
+      requestsWithAnnsToken.push(request.postData() ?? request.url());
   });
-  const kept = await page.evaluate(() => {
+  const stored = await page.evaluate(() => {
     const seen = new Set<unknown>();
     return JSON.stringify(kivo.stores, (_, value) => {
       if (typeof value !== 'object' || !value) return value;
@@ -417,13 +421,13 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
       return value;
     });
   });
-  expect(kept).not.toMatch(hers);
+  expect(stored).not.toMatch(annsData);
   await press(page, 'Get Started');
   await page.getByLabel('Phone number').fill('2025550102');
   await press(page, 'Send code');
   await enterCode(page, await codeFor(sandbox, '+12025550102'));
   await setLock(page, 'PIN');
   await waitForScreen(page, 'Home');
-  expect(await readAll()).not.toMatch(hers);
-  expect(asHer).toEqual([]);
+  expect(await readAllScreens()).not.toMatch(annsData);
+  expect(requestsWithAnnsToken).toEqual([]);
 });

@@ -8,30 +8,31 @@ declare const kivo: Testing;
 const CALLS = /\/(graphql|banks)\b/;
 const GIVEN_UP_MS = 31_000;
 
-/** What becomes of every call while the backend can't be reached. */
-const troubles: Record<string, (route: Route) => unknown> = {
-  'the network cut': (route) => route.abort(),
-  'a backend that never answers': () => undefined,
-  'a backend that refuses': (route) => route.fulfill({ json: { errors: [{ message: 'Come back later' }] } }),
+/** The ways in which all requests fail at once. */
+const outages: Record<string, (route: Route) => unknown> = {
+  'without a network': (route) => route.abort(),
+  'with a backend that never responds': () => undefined,
+  'with a backend that refuses all requests': (route) =>
+    route.fulfill({ json: { errors: [{ message: 'Come back later' }] } }),
 };
 
 interface Case {
   screen: string;
   path?: 'Loose' | 'PostAuth' | 'modal';
   params?: object;
-  /** Stands there in the end, though nothing could be loaded. */
+  /** A text that shows although nothing could be loaded. */
   shows: string;
-  /** Nothing is stored that could be shown meanwhile. */
+  /** Clears the stored user first, so that the screen has nothing to show until it has loaded. */
   isEmpty?: boolean;
-  /** Brings the rest, once the backend is back. */
+  /** The button that loads the rest when the backend works again. */
   retry?: string;
-  /** What was missing, and is there without a restart. */
+  /** A text that shows only after the rest has loaded. */
   brings?: string;
 }
 
 const unloaded = { shows: 'We couldn’t load this right now.', retry: 'Try again' };
 
-/** Every page that loads something as it opens. */
+/** All screens that load data when they open. */
 const cases: Case[] = [
   { screen: 'Account', shows: 'ann@kivo.test' },
   { screen: 'Account', isEmpty: true, ...unloaded, brings: 'ann@kivo.test' },
@@ -146,7 +147,7 @@ const cases: Case[] = [
   { screen: 'Explore', shows: 'Credit report' },
   { screen: 'MonitorCredit', shows: 'Not able to fetch data', retry: 'Try again', brings: '702' },
   { screen: 'CreditAlerts', shows: 'Try again', retry: 'Try again', brings: 'Balance Decrease' },
-  // It gives way to the page that says why.
+  // It is replaced by a screen that shows the error.
   { screen: 'SettingItUp', shows: 'Back' },
   {
     screen: 'SecureAdditionalData',
@@ -330,12 +331,12 @@ async function openHomeWithClock(page: Page, sandbox: Sandbox) {
   await page.clock.install();
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
-  // Home's look at the record serves the pages that open right after it.
+  // Screens that open right after Home would share its response for the user's record.
   await page.clock.runFor(4000);
 }
 
-for (const [trouble, spoil] of Object.entries(troubles)) {
-  test(`${trouble}: every page that loads something ends its waiting, and recovers`, async ({
+for (const [outage, fail] of Object.entries(outages)) {
+  test(`${outage} no screen stays in its loading state, and all recover afterwards`, async ({
     page,
     sandbox,
   }) => {
@@ -345,7 +346,7 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       let calls = 0;
       await page.route(CALLS, (route) => {
         calls += 1;
-        return spoil(route);
+        return fail(route);
       });
       const record = await page.evaluate((isEmpty) => {
         const { user } = kivo.stores;
@@ -355,7 +356,7 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       }, one.isEmpty);
       await open(page, one);
       await waitForScreen(page, one.screen);
-      // Until all of them are under way: a time limit counts from its own call.
+      // Wait until no more requests are sent: the time limit of each counts from its own start.
       let before = 0;
       const isSettled = () => {
         const isSame = calls > 0 && calls === before;
@@ -369,36 +370,36 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       await page.unroute(CALLS);
       if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
       if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();
-      // What was just loaded would serve the next page too.
+      // The next screen would share responses that have just arrived.
       await page.clock.runFor(4000);
-      // The next page belongs to the same person.
+      // Restore the user that `isEmpty` may have cleared.
       await page.evaluate((detail) => kivo.stores.user.setUserDetail(detail), record);
     }
   });
 }
 
-test('every other page loads nothing as it opens', async ({ page, sandbox }) => {
+test('no other screen loads data when it opens', async ({ page, sandbox }) => {
   test.slow();
   await openHomeWithClock(page, sandbox);
-  // All pages about the credit score show the summary that came first.
+  // The screens about credit share one summary. With a stored one they don't load it.
   await page.evaluate(() => kivo.stores.monitorCredit.set({}));
-  let shown = '';
+  let openedScreen = '';
   const loads: string[] = [];
-  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by. What credit
-  // monitoring knows is one record for all of its pages.
+  // The user's record, the phone's settings and the credit summary are stored, so that screens that reload them have
+  // something to show.
   page.on('request', (request) => {
     const { query = '', operationName = '' } = CALLS.test(request.url())
       ? (request.postDataJSON() ?? {})
       : {};
     if (/^(query|{)/.test(query) && !/^get(User|Status)$|getCreditScoreSummary/.test(operationName || query))
-      loads.push(`${shown}: ${operationName || query}`);
+      loads.push(`${openedScreen}: ${operationName || query}`);
   });
   const known = cases.map(({ screen }) => screen);
   const all: Record<string, readonly string[]> = { ...stacks, PreAuth: [], modal: modals.signedIn };
   for (const [stack, screens] of Object.entries(all)) {
     for (const screen of screens.filter((name) => !known.includes(name))) {
-      shown = screen;
-      // Alone: Home beneath it would load anew on return.
+      openedScreen = screen;
+      // Without Home below it, which would reload when it is in front again.
       await page.evaluate(
         ([name, to]) => kivo.services.nav.restart(name as 'Loose', to as never),
         stack === 'modal' ? ([screen, undefined] as const) : ([stack, { screen }] as const),
@@ -411,7 +412,7 @@ test('every other page loads nothing as it opens', async ({ page, sandbox }) => 
   expect(loads).toEqual([]);
 });
 
-test('what didn’t load is never taken for none: no second bank, no new card, no empty balance', async ({
+test('banks, cards and balances that didn’t load aren’t treated as missing or empty', async ({
   page,
   sandbox,
 }) => {
@@ -433,11 +434,11 @@ test('what didn’t load is never taken for none: no second bank, no new card, n
   const to = { contactInfo: { name: 'Bob Reed' }, selectedDestinationPhone: '2025550102' };
   await openScreen(page, 'EnterAmountNote', to);
   await page.getByRole('textbox', { name: 'Amount' }).last().fill('5');
-  const goOn = page.getByRole('button', { name: 'Continue' }).last();
-  await goOn.click();
+  const continueButton = page.getByRole('button', { name: 'Continue' }).last();
+  await continueButton.click();
   await expect(page.getByText('We couldn’t load your balance. Please try again.')).toBeVisible();
   await page.unroute(CALLS);
-  await goOn.click();
+  await continueButton.click();
   await expect(page.getByRole('textbox', { name: 'Kivo balance' })).toHaveValue('5');
 
   await page.evaluate(() => kivo.services.nav.pop());

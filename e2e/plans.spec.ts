@@ -35,8 +35,8 @@ async function allow(page: Page) {
   await press(page, 'Allow');
 }
 
-/** From the chooser to the terms, ticked. */
-async function comeToTerms(page: Page, sandbox: Sandbox, person: string) {
+/** Chooses Plus, opens its terms and ticks their checkbox. */
+async function openTerms(page: Page, sandbox: Sandbox, person: string) {
   await openChooser(page, sandbox, person);
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);
@@ -48,12 +48,12 @@ async function comeToTerms(page: Page, sandbox: Sandbox, person: string) {
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 }
 
-async function sentBy(sandbox: Sandbox, operation = 'createStripeSubscription') {
+async function countRequests(sandbox: Sandbox, operation = 'createStripeSubscription') {
   const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
   return calls.filter((call) => call.operation === operation).length;
 }
 
-/** The person's plan and the fees taken for it, as the backend has them. */
+/** The backend's record of the user's plan, followed by the fees that were taken for it. */
 async function planOf(sandbox: Sandbox, person: string) {
   const email = `${person}@kivo.test`;
   const user = await requestAs<{ subscriptionPlan: string }>(
@@ -69,7 +69,10 @@ async function planOf(sandbox: Sandbox, person: string) {
   return [user.subscriptionPlan, ...fees.map(({ amount }) => amount)];
 }
 
-test('Rae compares, takes Plus, and pays once however fast she taps', async ({ page, sandbox }) => {
+test('Rae compares plans, subscribes to Plus, and pays once although she taps twice', async ({
+  page,
+  sandbox,
+}) => {
   const errors = consoleErrors(page);
   await openSignedIn(page, sandbox, 'rae@kivo.test');
   await press(page, 'Subscribe');
@@ -82,9 +85,9 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   await page.getByRole('checkbox').click();
   await button(page, 'I accept and subscribe ($2.47/mo)').dblclick();
   await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
-  expect(await sentBy(sandbox)).toBe(1);
+  expect(await countRequests(sandbox)).toBe(1);
   expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
-  // Not to the terms of what is paid already.
+  // Going back must not return to the terms of a plan that is already paid.
   await page.goBack();
   await waitForScreen(page, 'Home');
   await expect(button(page, 'More')).toBeVisible();
@@ -98,31 +101,31 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   expect(errors).toEqual([]);
 });
 
-test('no page that a link opens over the success leads back to the terms that are paid', async ({
+test('after a subscription, going back from a link’s screen doesn’t return to the terms', async ({
   page,
   sandbox,
 }) => {
-  await comeToTerms(page, sandbox, 'rae');
+  await openTerms(page, sandbox, 'rae');
   await press(page, accept);
   await expect(heading(page, 'Success')).toBeVisible();
   await page.evaluate(() => kivo.links.open('kivo://transactions'));
   await waitForScreen(page, 'Transactions');
   await press(page, 'Back');
   await expect(heading(page, 'Success')).toBeVisible();
-  // She has a lock, and chooses none after her first plan.
+  // Rae already has a lock, so this flow must not require one.
   await page.evaluate(() => kivo.stores.global.setFlow('NEW_BANK_ACCOUNT_ONBOARDING'));
   await press(page, 'Done');
   await waitForScreen(page, 'Home');
 });
 
-test('Orla is asked first when her account holds less than the fee; her first answer counts', async ({
+test('Orla has to confirm a fee above her balance, and only her first press counts', async ({
   page,
   sandbox,
 }) => {
-  await comeToTerms(page, sandbox, 'orla');
+  await openTerms(page, sandbox, 'orla');
   const question = page.getByRole('dialog', { name: 'Insufficient balance' });
-  const [later, goOn] = ['I’ll subscribe later', 'Continue to subscribe'];
-  const pressBoth = (names: string[]) =>
+  const [later, subscribe] = ['I’ll subscribe later', 'Continue to subscribe'];
+  const pressAll = (names: string[]) =>
     question.evaluate((dialog, labels) => {
       const buttons = [...dialog.querySelectorAll<HTMLElement>('[role=button]')];
       for (const label of labels) buttons.find((one) => one.textContent === label)!.click();
@@ -130,32 +133,29 @@ test('Orla is asked first when her account holds less than the fee; her first an
 
   await press(page, accept);
   await expect(question).toContainText('Available balance : $1.80');
-  await pressBoth([later, goOn]);
+  await pressAll([later, subscribe]);
   await expect(question).toBeHidden();
   expect(await planOf(sandbox, 'orla')).toEqual([null]);
 
   await press(page, accept);
   await expect(question).toBeVisible();
   await page.waitForTimeout(400);
-  await pressBoth([goOn, goOn, later, goOn]);
+  await pressAll([subscribe, subscribe, later, subscribe]);
   await expect(heading(page, 'Success')).toBeVisible();
-  expect(await sentBy(sandbox)).toBe(1);
+  expect(await countRequests(sandbox)).toBe(1);
   expect(await planOf(sandbox, 'orla')).toEqual(['plus', -2.47]);
 });
 
-test('a subscription that is refused, or whose answer gets lost, costs nothing twice', async ({
-  page,
-  sandbox,
-}) => {
+test('a subscription is paid once, also after a refusal and a lost response', async ({ page, sandbox }) => {
   const operation = 'createStripeSubscription';
-  await comeToTerms(page, sandbox, 'rae');
+  await openTerms(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
   await press(page, accept);
   await expect(heading(page, 'Woops!!')).toBeVisible();
   expect(await planOf(sandbox, 'rae')).toEqual([null]);
   await press(page, 'Okay');
 
-  // Nor can the record be read then: only another press finds out.
+  // The user's record can't be read either, so only another press shows that the plan is paid.
   await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
   await press(page, accept);
@@ -165,9 +165,12 @@ test('a subscription that is refused, or whose answer gets lost, costs nothing t
   expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
 });
 
-test('without an answer the wait ends after half a minute, and says so', async ({ page, sandbox }) => {
+test('a subscription without a response ends after half a minute with an unknown outcome', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
-  await comeToTerms(page, sandbox, 'rae');
+  await openTerms(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'createStripeSubscription', outcome: 'hang' });
   await press(page, accept);
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'true');
@@ -176,8 +179,8 @@ test('without an answer the wait ends after half a minute, and says so', async (
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 });
 
-test('whoever has left the terms hears of the subscription too', async ({ page, sandbox }) => {
-  await comeToTerms(page, sandbox, 'rae');
+test('the success message shows even if the user has left the terms', async ({ page, sandbox }) => {
+  await openTerms(page, sandbox, 'rae');
   await page.route('**/graphql', async (route) => {
     if (route.request().postData()?.includes('createStripeSubscription')) await page.waitForTimeout(1500);
     await route.continue();
@@ -188,7 +191,7 @@ test('whoever has left the terms hears of the subscription too', async ({ page, 
   await waitForScreen(page, 'Home');
 });
 
-test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
+test('the plans can be closed while they are loading', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'hang', times: 3 });
   await page.evaluate(() => kivo.links.open('kivo://choose-plan'));
@@ -196,7 +199,7 @@ test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
   await waitForScreen(page, 'Home');
 });
 
-test('each page, notice and sheet is accessible on small phones too', async ({ page, sandbox }) => {
+test('all screens and sheets about plans are accessible on small phones', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   await openChooser(page, sandbox, 'orla');
   await expectUsable(page, 'the chooser');
@@ -230,7 +233,10 @@ test('each page, notice and sheet is accessible on small phones too', async ({ p
   }
 });
 
-test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', async ({ page, sandbox }) => {
+test('Ann, who has Plus, can’t change to Basic or Pro in the app, and no message claims that she did', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://choose-plan?isOnboarding=1'));
   await expect(button(page, 'Close')).toBeVisible();
@@ -247,7 +253,7 @@ test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', asyn
   await expect(page.getByText('You already have the Plus plan. Nothing was changed.')).toBeVisible();
   expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
 
-  // Plans are changed on the website, which the page about hers leads to.
+  // Plans are changed on the website. The app must show the change when it is in front again.
   await openScreen(page, 'Account');
   await press(page, /^\$ 2.47\/month/);
   await waitForScreen(page, 'Subscription');
@@ -257,10 +263,10 @@ test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', asyn
   await expect(button(page, /^\$ 9.97\/month/)).toBeVisible();
 });
 
-/** Home's banner tells Zane of his new plan, and what it unlocked. So does a message with the same link. */
-async function followBanner(page: Page, sandbox: Sandbox, isByMessage = false) {
+/** Opens the plans that Zane's upgrade offers, from Home's banner or by the link of a push message. */
+async function openUpgrade(page: Page, sandbox: Sandbox, isByLink = false) {
   await openSignedIn(page, sandbox, 'zane@kivo.test');
-  if (isByMessage) {
+  if (isByLink) {
     await waitForScreen(page, 'Home');
     await page.evaluate(() => kivo.links.open('kivo://putting-together/upgrade'));
   } else await press(page, 'See the amount');
@@ -268,8 +274,8 @@ async function followBanner(page: Page, sandbox: Sandbox, isByMessage = false) {
   await expect(page.getByRole('tab', { name: /^Plus/, selected: true })).toBeVisible();
 }
 
-test('Zane may have more than Plus gives: he keeps it, or moves up once', async ({ page, sandbox }) => {
-  await followBanner(page, sandbox);
+test('Zane can keep Plus or upgrade to Pro, which happens once', async ({ page, sandbox }) => {
+  await openUpgrade(page, sandbox);
   await press(page, 'Continue');
   await expect(heading(page, 'Plan details')).toBeVisible();
   await press(page, 'Agree & continue');
@@ -278,20 +284,23 @@ test('Zane may have more than Plus gives: he keeps it, or moves up once', async 
   await expect(button(page, 'See the amount')).toHaveCount(0);
 
   await sandbox.post('/sandbox/reset');
-  await followBanner(page, sandbox, true);
+  await openUpgrade(page, sandbox, true);
   await page.getByRole('tab', { name: /^Pro/ }).click();
   await press(page, 'Subscribe for $9.97/mo');
   await page.getByRole('checkbox').click();
   await sandbox.post('/sandbox/next', { operation: 'changeSubscription', outcome: 'lose' });
   await button(page, accept).dblclick();
   await expect(page.getByText('You can access Brella now')).toBeVisible();
-  expect(await sentBy(sandbox, 'changeSubscription')).toBe(1);
+  expect(await countRequests(sandbox, 'changeSubscription')).toBe(1);
   expect(await planOf(sandbox, 'zane')).toEqual(['pro']);
   await press(page, 'Done');
   await expect(button(page, /^Brella.*\$51\.00/)).toBeVisible();
 });
 
-test('Ivo pays for Plus: for the cash advance he needs no second plan', async ({ page, sandbox }) => {
+test('Ivo, who pays for Plus, gets the cash advance without a second subscription', async ({
+  page,
+  sandbox,
+}) => {
   await openChooser(page, sandbox, 'ivo', 'BRELLA_WITH_ULS_3');
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);
@@ -304,29 +313,32 @@ test('Ivo pays for Plus: for the cash advance he needs no second plan', async ({
   await expect(button(page, /^Brella.*\$100\.00/)).toBeVisible();
 });
 
-test('Sam gets Basic for free; Plus tells him first what he won’t get', async ({ page, sandbox }) => {
+test('Sam gets Basic for free, and Plus warns him that it comes without Brella', async ({
+  page,
+  sandbox,
+}) => {
   await openChooser(page, sandbox, 'sam');
   await expect(page.getByRole('tab', { name: /^Basic/, selected: true })).toBeVisible();
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, 'Subscribe for  $2.47/mo');
   await expect(page.getByText(/^You are currently not eligible for Brella™/)).toBeVisible();
-  // The first touches of a sheet count for nothing.
+  // A sheet ignores touches for a moment after it has opened.
   await page.waitForTimeout(400);
   await page.mouse.click(200, 10);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('tab', { name: /^Basic/ }).click();
   await press(page, 'Subscribe for  Free');
 
-  // Without messages there is no plan.
+  // Without notifications no plan is subscribed.
   await press(page, 'Continue without subscription');
   await expect(heading(page, 'Allow notifications')).toHaveCount(0);
   await press(page, 'Subscribe for  Free');
   await allow(page);
   await expect(page.getByText('You have successfully subscribed to Basic plan for free.')).toBeVisible();
-  expect(await sentBy(sandbox)).toBe(0);
+  expect(await countRequests(sandbox)).toBe(0);
 });
 
-test('whoever has agreed to a plan without the cash advance isn’t asked again once messages are allowed', async ({
+test('the warning about a plan without the cash advance shows once, not again after notifications were allowed', async ({
   page,
   sandbox,
 }) => {
@@ -343,7 +355,10 @@ for (const { name, link, isWithoutBank } of [
   { name: 'Yuri Vance', link: 'kivo://wallet/profile', isWithoutBank: true },
   { name: 'Yuri Vance', link: 'kivo://choose-plan', isWithoutBank: true },
 ]) {
-  test(`from ${link} ${name} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
+  test(`${name} subscribes from ${link} after adding the missing card${isWithoutBank ? ' and bank' : ''}`, async ({
+    page,
+    sandbox,
+  }) => {
     const [firstName = '', lastName = ''] = name.split(' ');
     const person = firstName.toLowerCase();
     await openHome(page, sandbox, person);
@@ -360,7 +375,7 @@ for (const { name, link, isWithoutBank } of [
     }
     await waitForScreen(page, 'DebitCard');
     const card = { 'Card number': '4242424242424242', 'Expiry date': '12/30', CVV: '123' };
-    // Straight from a new bank the card is asked for as everywhere else.
+    // After a bank was linked, the card's form has two fields for the name.
     const names = isWithoutBank
       ? { 'First Name': firstName, 'Last Name': lastName }
       : { 'Name on card': name };
@@ -376,16 +391,18 @@ for (const { name, link, isWithoutBank } of [
   });
 }
 
-test('a thumb up leads to the plans or on for free, a thumb down to thanks', async ({ page }) => {
+test('after a thumb up the trial can continue for free, and a thumb down is acknowledged', async ({
+  page,
+}) => {
   await page.goto('/?gallery=paywall');
   await press(page, 'Trial of PFM');
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
   expect(await accessibilityFaults(page)).toEqual([]);
   await press(page, 'Thumbs up');
-  const liked = page.getByRole('dialog', { name: 'We’re glad that you liked it' });
-  await expect(liked).toContainText('This is available for free till Mar 05.');
+  const thanks = page.getByRole('dialog', { name: 'We’re glad that you liked it' });
+  await expect(thanks).toContainText('This is available for free till Mar 05.');
   await press(page, 'Continue for free till Mar 05');
-  await expect(liked).toBeHidden();
+  await expect(thanks).toBeHidden();
 
   await press(page, 'Trial of Feed');
   await press(page, 'Thumbs down');

@@ -19,7 +19,7 @@ import {
 
 declare const kivo: Testing;
 
-const next = (sandbox: Sandbox, operation: string, outcome: string, more = {}) =>
+const failNext = (sandbox: Sandbox, operation: string, outcome: string, more = {}) =>
   sandbox.post('/sandbox/next', { operation, outcome, ...more });
 
 async function openExplore(page: Page, sandbox: Sandbox, person: string) {
@@ -293,7 +293,7 @@ test('the set-up goes on only in front, and ends with its page or with a call th
     await page.reload();
     await enterPin(page);
     await waitForScreen(page, 'Home');
-    await next(sandbox, operation, outcome);
+    await failNext(sandbox, operation, outcome);
     await openScreen(page, 'SettingItUp');
     await waitForScreen(page, 'Feedbacks');
     await press(page, 'Back');
@@ -401,7 +401,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
     ['updateIDPSummary', 'lose'],
   ] as const) {
     // A vault whose gateway fails is asked again by itself.
-    await next(sandbox, operation, outcome, outcome === 'fail' ? { error: { status: 500 } } : {});
+    await failNext(sandbox, operation, outcome, outcome === 'fail' ? { error: { status: 500 } } : {});
     await press(page, 'Add');
     const message = page.getByText('Something went wrong. Please try again');
     await expect(message, `${operation} ${outcome}`).toBeVisible();
@@ -413,7 +413,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   // Whoever leaves meanwhile sees on the page beneath what came of it.
   await open(page, 'medicalId');
   await field(page, 'Medical Id').fill('1EG4TE5MK73');
-  await next(sandbox, 'updateIDPSummary', 'hang', { ms: 1500 });
+  await failNext(sandbox, 'updateIDPSummary', 'hang', { ms: 1500 });
   await press(page, 'Add');
   await press(page, 'Close');
   await press(page, 'Close');
@@ -424,7 +424,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   // A form that was left says nothing about the next one.
   await open(page, 'ssn');
   await field(page, 'SSN number').fill('512346789');
-  await next(sandbox, '/vault/collect', 'hang', { ms: 2000 });
+  await failNext(sandbox, '/vault/collect', 'hang', { ms: 2000 });
   await press(page, 'Add');
   await press(page, 'Close');
   await open(page, 'driverLicense');
@@ -436,7 +436,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
 
 test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
-  await next(sandbox, 'getIDPAlerts', 'refuse');
+  await failNext(sandbox, 'getIDPAlerts', 'refuse');
   await openScreen(page, 'AllIDPAlerts');
   await expect(page.getByText('Refused')).toBeVisible();
   await press(page, 'Try again');
@@ -445,7 +445,7 @@ test('an alert opens at once, and moves to the history unless that is refused', 
   await openScreen(page, 'IDInsurance');
   const alert = button(page, /^Dark Web Monitoring Alert/);
   for (const outcome of ['refuse', undefined]) {
-    if (outcome) await next(sandbox, 'markAlertSeen', outcome);
+    if (outcome) await failNext(sandbox, 'markAlertSeen', outcome);
     await alert.click();
     await waitForScreen(page, 'ProtectDetailData');
     await expect(page.getByText('Times Found')).toBeVisible();
@@ -465,10 +465,10 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   await press(page, /^Emails/);
   const row = button(page, 'Delete ann@kivo.test');
   await row.click();
-  await next(sandbox, 'removeIDPMonitoring', 'refuse');
+  await failNext(sandbox, 'removeIDPMonitoring', 'refuse');
   await press(page, 'Delete');
   await expect(page.getByText('Refused')).toBeVisible();
-  await next(sandbox, 'removeIDPMonitoring', 'lose');
+  await failNext(sandbox, 'removeIDPMonitoring', 'lose');
   await press(page, 'Delete');
   await expect(row).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -480,7 +480,7 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   await press(page, /^Address/);
   const phone = button(page, /^Delete \+1/);
   await phone.click();
-  await next(sandbox, 'removeIDPMonitoring', 'hang', { ms: 1500 });
+  await failNext(sandbox, 'removeIDPMonitoring', 'hang', { ms: 1500 });
   await press(page, 'Delete');
   await press(page, 'Cancel');
   await press(page, 'Delete 1 Main St Austin');

@@ -168,7 +168,7 @@ test('a double tap never deletes the account, because the second tap doesn’t r
 test('feedback that can’t be sent doesn’t keep the user from Home', async ({ page, sandbox }) => {
   await page.clock.install();
   await openHome(page, sandbox);
-  const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
+  const hangNext = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
   const isSent = (operation: string) =>
     expect
       .poll(async () =>
@@ -185,7 +185,7 @@ test('feedback that can’t be sent doesn’t keep the user from Home', async ({
     }, showRateUsPopUp);
 
   await openSuccess(true);
-  await next('setUserRatingAction');
+  await hangNext('setUserRatingAction');
   await press('Good');
   await press('Remind me later');
   await isSent('setUserRatingAction');
@@ -195,7 +195,7 @@ test('feedback that can’t be sent doesn’t keep the user from Home', async ({
   await openSuccess(false);
   await press('Not good');
   await page.getByRole('textbox', { name: 'Feedback' }).fill('Too slow.');
-  await next('storeUserFeedback');
+  await hangNext('storeUserFeedback');
   await press('Submit');
   await isSent('storeUserFeedback');
   await page.clock.runFor(5000);
@@ -205,7 +205,7 @@ test('feedback that can’t be sent doesn’t keep the user from Home', async ({
     kivo.stores.global.setFlow('UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST');
     kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'SubscriptionSuccess' } });
   });
-  await next('updateUser');
+  await hangNext('updateUser');
   await press('Done');
   await isSent('updateUser');
   await page.clock.runFor(5000);

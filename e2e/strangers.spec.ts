@@ -28,15 +28,15 @@ import {
   proveNewPhone,
 } from './signUp';
 
-/** Nobody gets into what belongs to somebody else. */
+/** No user can get into another user's account or see their data. */
 
 declare const kivo: Testing;
 
 const ANN = '2025550101';
 const KIM = '2025550111';
 
-/** From the landing. */
-async function signInHere(page: Page, sandbox: Sandbox, email: string) {
+/** Signs in from the landing screen, without restarting the app. */
+async function signInFromLanding(page: Page, sandbox: Sandbox, email: string) {
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
   await page.getByLabel('Enter email or phone').pressSequentially(email);
@@ -47,11 +47,11 @@ async function signInHere(page: Page, sandbox: Sandbox, email: string) {
 
 async function signIn(page: Page, sandbox: Sandbox, email: string) {
   await page.goto('/');
-  await signInHere(page, sandbox, email);
+  await signInFromLanding(page, sandbox, email);
 }
 
 for (const isAfterKim of [false, true])
-  test(`a number that was only typed opens nothing of its owner${isAfterKim ? ', nor of whoever has broken off before' : ''}`, async ({
+  test(`a phone number without its code gives no access to its owner’s account${isAfterKim ? ', even after Kim’s unfinished sign-up' : ''}`, async ({
     page,
     sandbox,
   }) => {
@@ -71,27 +71,27 @@ for (const isAfterKim of [false, true])
       await openLink(page, link);
       expect(await currentScreen(page)).toBe('VerifyOTP');
     }
-    // It waits for the sign-in, and then isn't for Ann, whose identity was checked.
+    // The link waits for the sign-in. It then does nothing, because Ann's identity was already checked.
     expect(await page.evaluate(() => kivo.stores.global.deepLink)).toBe('kivo://review-identity/address');
     await enterCode(page, await codeFor(sandbox, `+1${ANN}`));
     await waitForScreen(page, 'BiometricRegister');
     expect(await sentRequests(sandbox, 'saveDobAndPrefill')).toEqual([]);
   });
 
-test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim goes on undisturbed', async ({
+test('after Kim’s number was typed, a sign-in as Lou changes only Lou’s data, and Kim can finish her sign-up', async ({
   browser,
   page,
   sandbox,
   server,
 }) => {
-  const hers = await (await browser.newContext({ baseURL: server })).newPage();
-  await signIn(hers, sandbox, 'kim@kivo.test');
-  await waitForScreen(hers, 'VerifyIdentity');
+  const kimsPhone = await (await browser.newContext({ baseURL: server })).newPage();
+  await signIn(kimsPhone, sandbox, 'kim@kivo.test');
+  await waitForScreen(kimsPhone, 'VerifyIdentity');
 
   await enterPhone(page, KIM);
   await waitForScreen(page, 'VerifyOTP');
   await page.evaluate(() => kivo.services.nav.popToTop());
-  await signInHere(page, sandbox, 'lou@kivo.test');
+  await signInFromLanding(page, sandbox, 'lou@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
   await openLink(page, 'date-of-birth');
   await waitForScreen(page, 'DateOfBirth');
@@ -101,11 +101,11 @@ test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim
   const answer = await page.evaluate(() => kivo.getUser());
   expect(answer).toMatchObject({ data: { getUser: { email: 'lou@kivo.test', dob: '1990-05-17' } } });
 
-  await finishIdentity(hers);
-  await hers.context().close();
+  await finishIdentity(kimsPhone);
+  await kimsPhone.context().close();
 });
 
-test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed in meanwhile', async ({
+test('a request that Mia’s sign-up sends late doesn’t change Ann, who has signed in since', async ({
   page,
   sandbox,
 }) => {
@@ -116,7 +116,7 @@ test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed
   await press(page, 'Continue');
   await expect.poll(async () => (await sentRequests(sandbox, '/vgsWebhook')).length).toBe(1);
   await page.evaluate(() => kivo.services.nav.popToTop());
-  await signInHere(page, sandbox, 'ann@kivo.test');
+  await signInFromLanding(page, sandbox, 'ann@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
   await expect.poll(async () => (await sentRequests(sandbox, 'saveEmailAndSendOtp')).length).toBe(1);
   const answer = await page.evaluate(() => kivo.getUser());
@@ -128,7 +128,7 @@ for (const [name, screen, label, operation] of [
   ['ola', 'VerifyAddress', 'Continue', 'updateUser'],
   ['joy', 'WaitListEmail', 'Send code', 'addUserToWaitlist'],
 ] as const) {
-  test(`what ${name} sent from ${screen}, answered after Ann has signed in, leaves Ann in her own account`, async ({
+  test(`a late response to ${name}’s request from ${screen} doesn’t affect Ann, who has signed in since`, async ({
     page,
     sandbox,
   }) => {
@@ -147,7 +147,7 @@ for (const [name, screen, label, operation] of [
     await press(page, label);
     await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
-    await signInHere(page, sandbox, 'ann@kivo.test');
+    await signInFromLanding(page, sandbox, 'ann@kivo.test');
     await waitForScreen(page, 'BiometricRegister');
     await (await answered).finished();
     await page.waitForTimeout(500);
@@ -158,7 +158,7 @@ for (const [name, screen, label, operation] of [
   });
 }
 
-test('the code of a PIN that Ann forgot, answered after Ben has signed in, leaves Ben in his own account', async ({
+test('a late response to Ann’s code for a new PIN doesn’t affect Ben, who has signed in since', async ({
   page,
   sandbox,
 }) => {
@@ -178,7 +178,7 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   await expect.poll(async () => (await sentRequests(sandbox, 'cognitoSignin')).length).toBe(1);
   await openScreen(page, 'Account');
   await press(page, 'Logout');
-  await signInHere(page, sandbox, 'ben@kivo.test');
+  await signInFromLanding(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
   await (await answered).finished();
   await page.waitForTimeout(300);
@@ -186,11 +186,11 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   expect(answer).toMatchObject({ data: { getUser: { email: 'ben@kivo.test' } } });
 });
 
-for (const [next, isHers] of [
+for (const [nextUser, isAnn] of [
   ['ben@kivo.test', false],
   ['ann@kivo.test', true],
 ] as const) {
-  test(`a payment link that Ann opened in vain ${isHers ? 'waits for her' : 'credits nobody else who signs in'}`, async ({
+  test(`a payment link that Ann couldn’t claim ${isAnn ? 'is claimed at her next sign-in' : 'isn’t claimed by the next user'}`, async ({
     page,
     sandbox,
   }) => {
@@ -204,19 +204,16 @@ for (const [next, isHers] of [
     await press(page, 'Logout');
     await waitForScreen(page, 'Auth');
 
-    await signInHere(page, sandbox, next);
+    await signInFromLanding(page, sandbox, nextUser);
     await setLock(page, 'PIN');
-    if (isHers) return expect(page.getByText('Wes is trying to pay you')).toBeVisible();
+    if (isAnn) return expect(page.getByText('Wes is trying to pay you')).toBeVisible();
     await page.waitForFunction(() => ['Home', 'Username'].includes(kivo.services.nav.front() ?? ''));
     await page.waitForTimeout(1000);
     expect(await claims()).toBe(1);
   });
 }
 
-test('a sign-up that a link began before the landing stood goes on to the birth date', async ({
-  page,
-  sandbox,
-}) => {
+test('a link can start a sign-up while the landing screen is still loading', async ({ page, sandbox }) => {
   await page.goto('/');
   await page.waitForFunction(
     () =>
@@ -237,7 +234,7 @@ test('a sign-up that a link began before the landing stood goes on to the birth 
   await waitForScreen(page, 'PushNotification');
 });
 
-test('a sign-up goes on with the number whose code was right, whatever was typed since', async ({
+test('a sign-up continues with the phone number that was verified, not with one that was typed later', async ({
   page,
   sandbox,
 }) => {
@@ -263,14 +260,14 @@ test('a sign-up goes on with the number whose code was right, whatever was typed
   await waitForScreen(page, 'KycSuccess');
 });
 
-/** Goes on with the identity form to its end, with what it shows. */
+/** Confirms the remaining steps of the identity form with the data that they already contain. */
 async function finishIdentity(page: Page) {
   const isOn = (name: string) =>
-    page.waitForFunction((wanted) => kivo.services.nav.front() === wanted, name, { timeout: 3000 });
+    page.waitForFunction((expected) => kivo.services.nav.front() === expected, name, { timeout: 3000 });
   await expect(async () => {
     if ((await currentScreen(page)) === 'VerifyIdentity') {
-      const own = page.getByRole('radio').first();
-      if (await own.isVisible()) await own.click();
+      const firstChoice = page.getByRole('radio').first();
+      if (await firstChoice.isVisible()) await firstChoice.click();
       await button(page, 'Continue').click({ timeout: 2000 });
     }
     await isOn('KycSuccess');
@@ -280,7 +277,7 @@ async function finishIdentity(page: Page) {
 const HALF_AN_HOUR = 1800;
 const A_DAY = 24 * 3600;
 
-for (const [name, resumes, isLocked] of [
+for (const [name, resumedAt, isLocked] of [
   ['kim', 'Review name'],
   ['lou', 'Review address'],
   ['mia', 'Review Email'],
@@ -288,23 +285,23 @@ for (const [name, resumes, isLocked] of [
   ['pia', 'Review Date of birth'],
   ['pia', 'Review Date of birth', true],
 ] as const) {
-  test(`${name} finishes a sign-up on another phone, a day later, slowly${isLocked ? ', and after the phone’s lock' : ''}`, async ({
+  test(`${name} finishes a sign-up on another phone, a day later and half an hour after signing in${isLocked ? ', behind the phone’s lock' : ''}`, async ({
     browser,
     page,
     sandbox,
     server,
   }) => {
     const email = `${name}@kivo.test`;
-    const isResumed = (on: Page) => expect(on.getByText(resumes).last()).toBeVisible();
+    const expectResumed = (phone: Page) => expect(phone.getByText(resumedAt).last()).toBeVisible();
     const first = await (await browser.newContext({ baseURL: server })).newPage();
     await signIn(first, sandbox, email);
-    await isResumed(first);
+    await expectResumed(first);
     await first.context().close();
     await sandbox.post('/sandbox/clock', { seconds: A_DAY });
 
     await page.clock.install();
     await signIn(page, sandbox, email);
-    await isResumed(page);
+    await expectResumed(page);
     if (isLocked) {
       await page.evaluate(() => {
         kivo.stores.settings.setBiometricEnabled(true);
@@ -312,7 +309,7 @@ for (const [name, resumes, isLocked] of [
       });
       await page.reload();
       await press(page, 'It is me');
-      await isResumed(page);
+      await expectResumed(page);
     }
     await sandbox.post('/sandbox/clock', { seconds: HALF_AN_HOUR });
     await page.clock.fastForward(HALF_AN_HOUR * 1000);
@@ -335,19 +332,16 @@ for (const [name, resumes, isLocked] of [
   });
 }
 
-test('a sign-up that stood open for a day ends in a new sign-in, not in words that nobody understands', async ({
-  page,
-  sandbox,
-}) => {
+test('a sign-up whose session has expired leads to the sign-in', async ({ page, sandbox }) => {
   await signIn(page, sandbox, 'kim@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
   await sandbox.post('/sandbox/clock', { seconds: A_DAY });
   await press(page, 'Continue');
-  await signInHere(page, sandbox, 'kim@kivo.test');
+  await signInFromLanding(page, sandbox, 'kim@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
 });
 
-test('whoever needs no e-mail review ends without one; the next one to sign up is asked for an e-mail', async ({
+test('a sign-up requires an email address, even after one on the same phone that didn’t', async ({
   browser,
   page,
   sandbox,
@@ -376,7 +370,10 @@ test('whoever needs no e-mail review ends without one; the next one to sign up i
   await other.context().close();
 });
 
-test('the words for a sign-up that goes on stand over its own code only', async ({ page, sandbox }) => {
+test('“Welcome back! Finish your signup” shows only for the code of the resumed sign-up', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, sandbox, 'ned@kivo.test');
   await expect(page.getByText(/^Welcome back! Finish your signup/)).toBeVisible();
   await page.evaluate(() =>
@@ -387,57 +384,57 @@ test('the words for a sign-up that goes on stand over its own code only', async 
   await expect(page.getByText('A 4 digit code was sent to +1 (212) 555-0179')).toBeVisible();
 });
 
-for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', 'signed in'] as const) {
-  test(`${standing} no link hands out anything of somebody else`, async ({ page, sandbox }) => {
-    const stranger = standing === 'in a sign-up' ? KIM : ANN;
-    if (standing === 'signed in') {
+for (const session of ['signed out', 'after requesting a code', 'during a sign-up', 'signed in'] as const) {
+  test(`${session}, no link gives access to another user’s data`, async ({ page, sandbox }) => {
+    const typedPhone = session === 'during a sign-up' ? KIM : ANN;
+    if (session === 'signed in') {
       await openHome(page, sandbox, 'dev');
-    } else if (standing === 'in a sign-up') {
+    } else if (session === 'during a sign-up') {
       await proveNewPhone(page, sandbox, '2125550178');
       await waitForScreen(page, 'DateOfBirth');
       await openLink(page, 'enter-phone');
-      await page.getByLabel('Phone number').fill(stranger);
+      await page.getByLabel('Phone number').fill(typedPhone);
       await press(page, 'Send code');
       await waitForScreen(page, 'VerifyOTP');
-    } else if (standing === 'with a code asked for') {
-      await enterPhone(page, stranger);
+    } else if (session === 'after requesting a code') {
+      await enterPhone(page, typedPhone);
       await waitForScreen(page, 'VerifyOTP');
     } else {
       await page.goto('/');
       await waitForScreen(page, 'Auth');
     }
-    const heard: string[] = [];
-    let underway = 0;
+    const responses: string[] = [];
+    let running = 0;
     page.on('request', async (request) => {
       if (!request.url().includes('graphql')) return;
-      underway += 1;
-      heard.push((await (await request.response())?.text().catch(() => '')) ?? '');
-      underway -= 1;
+      running += 1;
+      responses.push((await (await request.response())?.text().catch(() => '')) ?? '');
+      running -= 1;
     });
-    const who = () =>
+    const currentUser = () =>
       page.evaluate(() => {
-        const { session, user } = kivo.stores;
-        return [session.isAuthenticated, session.idToken, user.detail?.userId ?? null];
+        const { stores } = kivo;
+        return [stores.session.isAuthenticated, stores.session.idToken, stores.user.detail?.userId ?? null];
       });
-    const before = await who();
+    const before = await currentUser();
     for (const link of everyPath) {
       await openLink(page, link);
       await page.waitForFunction(
         () => kivo.services.nav.n.getCurrentRoute()?.name === kivo.services.nav.front(),
       );
-      expect(await who(), link).toEqual(before);
+      expect(await currentUser(), link).toEqual(before);
     }
-    // Where a birth date opens an identity, it is the person's own.
+    // A birth date continues a sign-up. It must be the user's own, not that of the typed number's owner.
     await openLink(page, 'date-of-birth');
     if ((await currentScreen(page)) === 'DateOfBirth') {
       await chooseBirthDate(page, '1991-05-17');
       await press(page, 'Continue');
       await waitForScreen(page, 'PushNotification');
     }
-    await expect.poll(() => underway).toBe(0);
-    expect(await who()).toEqual(before);
-    const person = stranger === ANN ? /"user-01"|ann@kivo/ : /"user-11"|kim@kivo/;
-    for (const answer of heard)
-      expect(answer).not.toMatch(new RegExp(`AuthenticationResult|${person.source}`));
+    await expect.poll(() => running).toBe(0);
+    expect(await currentUser()).toEqual(before);
+    const owner = typedPhone === ANN ? /"user-01"|ann@kivo/ : /"user-11"|kim@kivo/;
+    for (const response of responses)
+      expect(response).not.toMatch(new RegExp(`AuthenticationResult|${owner.source}`));
   });
 }

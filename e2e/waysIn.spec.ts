@@ -18,7 +18,7 @@ import {
 
 declare const kivo: Testing;
 
-const banks = (page: Page) => page.getByRole('button', { name: /^Harbor Bank/ });
+const bankButton = (page: Page) => page.getByRole('button', { name: /^Harbor Bank/ });
 
 async function addCard(page: Page, number = '4111111111111111') {
   await waitForScreen(page, 'DebitCard');
@@ -88,11 +88,11 @@ test('the bank’s pages open over the page that asked, or not at all', async ({
   await waitForScreen(page, 'Home');
   await late;
   await page.waitForTimeout(1000);
-  await expect(banks(page)).toHaveCount(0);
+  await expect(bankButton(page)).toHaveCount(0);
 
   await openLink(page, 'bank-accounts-and-cards');
   await press(page, 'Link another bank account');
-  await expect(banks(page)).toHaveCount(1);
+  await expect(bankButton(page)).toHaveCount(1);
 });
 
 test('a bank is signed in to anew on Home, not over the page that was opened meanwhile', async ({
@@ -163,7 +163,7 @@ test('a link that needs a card leads past the bank and the card that are missing
   await openLink(page, 'withdraw/instant-transfer');
   await press(page, 'Link a bank account');
   await press(page, 'Link bank to setup account');
-  await banks(page).click();
+  await bankButton(page).click();
   await waitForScreen(page, 'DisbursalDestination');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
@@ -172,7 +172,7 @@ test('a link that needs a card leads past the bank and the card that are missing
   await openHome(page, sandbox, 'cara');
   await openLink(page, 'add-debit-card');
   await press(page, 'Link a bank account');
-  await banks(page).click();
+  await bankButton(page).click();
   await addCard(page);
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toBeVisible();
