@@ -398,7 +398,7 @@ test('a primary account is let go for another one; a refusal keeps it and says w
 test('a card that failed is verified once more, and is fine two days later', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'uma');
   await openScreen(page, 'CardStatusFailed');
-  await expect(page.getByText('You’ve 2 more attempt left')).toBeVisible();
+  await expect(page.getByText('You’ve 2 more attempts left')).toBeVisible();
   await expectUsable(page, 'a failed card');
   await sandbox.post('/sandbox/next', {
     operation: 'reVerifyDebitCard',

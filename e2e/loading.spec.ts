@@ -83,7 +83,7 @@ const cases: Case[] = [
     screen: 'CardStatusFailed',
     shows: 'We couldn’t count your attempts.',
     retry: 'Try again',
-    brings: 'You’ve 3 more attempt left',
+    brings: 'You’ve 3 more attempts left',
   },
   {
     screen: 'SendBankStatement',

@@ -15,6 +15,7 @@ import { getCardStatus, reVerifyDebitCardMutation } from '../../operations/walle
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { clicked } from '../../telemetry/events';
+import { counted } from '../../utils/texts';
 import { HeldAccount } from './HeldAccount';
 
 const TRIES = 3;
@@ -61,7 +62,7 @@ export default function CardStatusFailed() {
       <HeldAccount card={card} cardSubTitle="Verification failed" sign="$" />
       {left !== undefined && (
         <Text color="kivoRedDark" mt="s4">
-          You’ve {left} more attempt left to re-verify before your account gets blocked.
+          You’ve {counted(left, 'more attempt')} left to re-verify before your account gets blocked.
         </Text>
       )}
       {left === undefined && funds.hasFailed && (
