@@ -18,10 +18,10 @@ import {
 
 declare const kivo: Testing;
 
-// Banks take their time, and each page on the way is looked at in two sizes.
+// Linking a bank takes long, and most screens are checked at two sizes.
 test.slow();
 
-test('Sam reviews what is missing: the slides come once, the cards carry his own figures', async ({
+test('Sam’s review shows the introduction once, and then cards with his own amounts', async ({
   page,
   sandbox,
 }) => {
@@ -55,12 +55,12 @@ test('Sam reviews what is missing: the slides come once, the cards carry his own
   expect(errors).toEqual([]);
 });
 
-test('Sam ticks all his income, and the next decision leads to the plans', async ({ page, sandbox }) => {
+test('Sam ticks all his income, and then qualifies for the plans', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'sam');
   await openScreen(page, 'ReviewStatement');
   await expect(button(page, 'Continue')).toBeDisabled();
   await expectUsable(page, 'the review');
-  // What the search hides stays ticked.
+  // Rows that the search hides stay ticked.
   for (const name of ['Quickshift', 'Harper']) {
     await page.getByRole('textbox', { name: 'Search' }).last().fill(name);
     const rows = page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
@@ -79,7 +79,7 @@ test('Sam ticks all his income, and the next decision leads to the plans', async
   await expect(page.getByRole('checkbox', { name: /^Harper/, checked: true })).toHaveCount(2);
   await press(page, 'Continue');
   await expect(heading(page, 'Select bills')).toBeVisible();
-  // What is fading away can't be read.
+  // A message that is fading out would fail the contrast check.
   await expect(page.getByRole('alert')).toHaveCount(0);
   const [, saved] = await sentRequests(sandbox, 'userIncomeReview');
   expect(saved?.variables).toMatchObject({ input: { incomeTransactions: { length: 4 } } });
@@ -98,7 +98,7 @@ test('Sam ticks all his income, and the next decision leads to the plans', async
   await waitForScreen(page, 'ChoosePlan');
 });
 
-test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is evaluated anew', async ({
+test('Sam cancels linking a bank and returns to the card, and a linked bank starts a new evaluation', async ({
   page,
   sandbox,
 }) => {
@@ -116,7 +116,7 @@ test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is
   expect(await sentRequests(sandbox, 'addAccount')).toHaveLength(1);
 });
 
-test('Dev has no income; without more he comes to the cheat sheet', async ({ page, sandbox }) => {
+test('Dev, who has no income, gets to the cheat sheet', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openHome(page, sandbox, 'dev');
   await page.evaluate(() => kivo.links.open('kivo://putting-together'));
@@ -126,7 +126,7 @@ test('Dev has no income; without more he comes to the cheat sheet', async ({ pag
   await press(page, 'Skip');
   await waitForScreen(page, 'CheatSheet');
   await expect(tab(page, /^To do/)).toBeVisible();
-  // On his small phone too the buttons of the last card have room for their words.
+  // The labels of the last card's buttons must fit on a small phone.
   await page.mouse.move(160, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 400);
@@ -142,16 +142,16 @@ test('the cheat sheet has room for amounts in thousands', async ({ page, sandbox
   await expectUsable(page, 'thousands');
 });
 
-/** Who was moved to a higher plan, what the button says, and where it leads. */
+/** Users who were moved to a higher plan, with the button that they get and the screen that it opens. */
 const upgrades = [
   ['remy', 'Access funds', 'DisbursalOptions'],
   ['xena', 'Access funds', 'DisbursalOptions'],
   ['zane', 'View plans', 'ChoosePlan'],
 ] as const;
 
-for (const [person, label, leadsTo] of upgrades) {
-  test(`the banner leads ${person} to "${label}"`, async ({ page, sandbox }) => {
-    await openHome(page, sandbox, person);
+for (const [user, label, screen] of upgrades) {
+  test(`the banner offers "${label}" to ${user}`, async ({ page, sandbox }) => {
+    await openHome(page, sandbox, user);
     await press(page, 'See the amount');
     await waitForScreen(page, 'QualificationLanding');
     await expect(button(page, label)).toBeVisible();
@@ -166,7 +166,7 @@ for (const [person, label, leadsTo] of upgrades) {
       await expect(page.getByRole('alert')).toBeVisible();
     }
     await press(page, label);
-    await waitForScreen(page, leadsTo);
+    await waitForScreen(page, screen);
     const seen = label === 'Access funds';
     await expect
       .poll(() => page.evaluate(() => !!kivo.stores.user.detail?.subscriptionChangeModalSeen))
@@ -174,7 +174,7 @@ for (const [person, label, leadsTo] of upgrades) {
   });
 }
 
-test('Ivo switches the cash advance on with the plan that he has', async ({ page, sandbox }) => {
+test('Ivo adds the cash advance to the plan that he has', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'ivo');
   await page.evaluate(() => {
     kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
@@ -186,7 +186,7 @@ test('Ivo switches the cash advance on with the plan that he has', async ({ page
   expect(change?.variables).toEqual({ input: { subscriptionPlan: 'plus', availBrella: true } });
 });
 
-test('a cheat sheet that fails or gets lost says so, and loads anew', async ({ page, sandbox }) => {
+test('a cheat sheet that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'oda');
   const operation = 'evalUserQualification';
   await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
@@ -196,7 +196,7 @@ test('a cheat sheet that fails or gets lost says so, and loads anew', async ({ p
   await press(page, 'Try again');
   await expect(button(page, 'Try again')).toHaveAttribute('aria-busy', 'false');
   await press(page, 'Try again');
-  // Her evaluation ends without a rule for her: that is told above the cards.
+  // No rule applies to Oda, which the app shows as an error above the cards.
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await press(page, 'Back');
   await waitForScreen(page, 'CheatSheet');
@@ -204,7 +204,7 @@ test('a cheat sheet that fails or gets lost says so, and loads anew', async ({ p
   await waitForScreen(page, 'Home');
 });
 
-test('whoever goes back from the intro stays there; its end leads a wait-listed person to the cheat sheet', async ({
+test('going back right after "Skip" stays on Home, and the introduction ends at the cheat sheet for wait-listed users', async ({
   page,
   sandbox,
 }) => {
@@ -212,7 +212,7 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
   await openScreen(page, 'BrellaCarousel');
   await expect(button(page, 'Skip')).toBeVisible();
   await page.waitForTimeout(400);
-  // Both within the second in which the last press counts, however slow the machine is.
+  // Both presses run in one script, so that a slow machine can't delay the second one.
   await page.evaluate(() => {
     for (const name of ['Skip', 'Back']) {
       const named = [...document.querySelectorAll<HTMLElement>('[role=button], button')].filter(
@@ -225,7 +225,7 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
   await page.waitForTimeout(1500);
   await waitForScreen(page, 'Home');
 
-  // Nobody waits for the note that the slides were seen.
+  // The app doesn't wait until the backend has stored that the introduction was seen.
   await sandbox.post('/sandbox/next', { operation: 'markCarouselAsExplored', outcome: 'hang' });
   await openScreen(page, 'BrellaCarousel');
   await expectUsable(page, 'the intro');
@@ -233,7 +233,7 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
   await waitForScreen(page, 'CheatSheetCarousel');
 });
 
-test('the plan without Brella leads to the cheat sheet and back; scores are saved, and not needed', async ({
+test('“Brella unavailable” opens the cheat sheet, and a score that can’t be saved doesn’t stop the user', async ({
   page,
   sandbox,
 }) => {
@@ -257,119 +257,119 @@ test('the plan without Brella leads to the cheat sheet and back; scores are save
   });
 });
 
-interface Call {
+interface RequestCase {
   operation: string;
-  /** Sam, unless somebody else is named. */
-  person?: string;
-  /** To the page that makes the call. */
-  way: (page: Page) => Promise<unknown>;
-  /** What the page says, and the button that tries again. Without it the person is led on all the same. */
-  told?: { message: string | RegExp; again: string };
-  arrived: (page: Page) => Promise<unknown>;
+  /** "sam" by default. */
+  user?: string;
+  /** Opens the screen and does what sends the request. */
+  send: (page: Page) => Promise<unknown>;
+  /** The error and the button to try again. Without them, the flow must continue despite the failure. */
+  error?: { message: string | RegExp; retry: string };
+  expectDone: (page: Page) => Promise<unknown>;
 }
 
 const tickFirst = (page: Page) => page.getByRole('checkbox').first().click();
 const anyMessage = /Refused|Some error occurred/;
 
-const calls: Record<string, Call> = {
-  'the list of the review': {
+const cases: Record<string, RequestCase> = {
+  'the transactions to review': {
     operation: 'getUsersIncomeBills',
-    way: (page) => openScreen(page, 'ReviewStatement'),
-    told: { message: 'Your transactions didn’t load.', again: 'Try again' },
-    arrived: (page) => expect(page.getByRole('checkbox', { name: /^Harper/ }).first()).toBeVisible(),
+    send: (page) => openScreen(page, 'ReviewStatement'),
+    error: { message: 'Your transactions didn’t load.', retry: 'Try again' },
+    expectDone: (page) => expect(page.getByRole('checkbox', { name: /^Harper/ }).first()).toBeVisible(),
   },
   'the income that was ticked': {
     operation: 'userIncomeReview',
-    way: async (page) => {
+    send: async (page) => {
       await openScreen(page, 'ReviewStatement');
       await tickFirst(page);
       await press(page, 'Continue');
     },
-    told: { message: anyMessage, again: 'Continue' },
-    arrived: (page) => expect(heading(page, 'Select bills')).toBeVisible(),
+    error: { message: anyMessage, retry: 'Continue' },
+    expectDone: (page) => expect(heading(page, 'Select bills')).toBeVisible(),
   },
   'the bills that were ticked': {
     operation: 'userBillsReview',
-    way: async (page) => {
+    send: async (page) => {
       await openScreen(page, 'ReviewStatement', { step: 1 });
       await tickFirst(page);
       await press(page, 'Continue');
     },
-    told: { message: anyMessage, again: 'Continue' },
-    arrived: (page) => expect(heading(page, 'Select subscriptions')).toBeVisible(),
+    error: { message: anyMessage, retry: 'Continue' },
+    expectDone: (page) => expect(heading(page, 'Select subscriptions')).toBeVisible(),
   },
-  'the decision': {
+  'the decision about the advance': {
     operation: 'evalUserQualification',
-    way: (page) => openScreen(page, 'PuttingTogether'),
-    told: { message: "We're Sorry", again: 'Try again' },
-    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+    send: (page) => openScreen(page, 'PuttingTogether'),
+    error: { message: "We're Sorry", retry: 'Try again' },
+    expectDone: (page) => waitForScreen(page, 'CheatSheetCarousel'),
   },
-  'the record after the decision': {
+  'the user’s record after the decision': {
     operation: 'getUser',
-    way: (page) => openScreen(page, 'PuttingTogether'),
-    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+    send: (page) => openScreen(page, 'PuttingTogether'),
+    expectDone: (page) => waitForScreen(page, 'CheatSheetCarousel'),
   },
   'the cheat sheet': {
     operation: 'evalUserQualification',
-    way: (page) => openScreen(page, 'CheatSheet'),
-    told: { message: 'Your cheat sheet didn’t load.', again: 'Try again' },
-    arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+    send: (page) => openScreen(page, 'CheatSheet'),
+    error: { message: 'Your cheat sheet didn’t load.', retry: 'Try again' },
+    expectDone: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
   },
-  'what there is to withdraw': {
+  'the balance to withdraw': {
     operation: 'fundsSummary',
-    person: 'remy',
-    way: async (page) => {
+    user: 'remy',
+    send: async (page) => {
       await press(page, 'See the amount');
       await press(page, 'Access funds');
     },
-    told: { message: anyMessage, again: 'Access funds' },
-    arrived: (page) => waitForScreen(page, 'DisbursalOptions'),
+    error: { message: anyMessage, retry: 'Access funds' },
+    expectDone: (page) => waitForScreen(page, 'DisbursalOptions'),
   },
-  'the note that the amount was seen': {
+  'the mark that the amount was seen': {
     operation: 'updateUser',
-    person: 'remy',
-    way: async (page) => {
+    user: 'remy',
+    send: async (page) => {
       await press(page, 'See the amount');
       await press(page, 'Access funds');
     },
-    arrived: (page) => waitForScreen(page, 'DisbursalOptions'),
+    expectDone: (page) => waitForScreen(page, 'DisbursalOptions'),
   },
-  'the score of the phone': {
+  'the score from the phone’s data': {
     operation: 'saveProsperasScore',
-    way: async (page) => {
+    send: async (page) => {
       await openScreen(page, 'AllowAccess');
       await press(page, 'Allow Permissions');
     },
-    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+    expectDone: (page) => waitForScreen(page, 'CheatSheetCarousel'),
   },
-  'the note that the slides were seen': {
+  'the mark that the introduction was seen': {
     operation: 'markCarouselAsExplored',
-    way: async (page) => {
+    send: async (page) => {
       await openScreen(page, 'CheatSheetCarousel');
       await press(page, 'Skip');
     },
-    arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+    expectDone: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
   },
 };
 
-for (const [name, { operation, person = 'sam', way, told, arrived }] of Object.entries(calls)) {
-  test(`${name}: refused, hanging or lost, there is a message and a way on`, async ({ page, sandbox }) => {
+for (const [name, { operation, user = 'sam', send, error, expectDone }] of Object.entries(cases)) {
+  test(`the app recovers when ${name} can’t be loaded or saved`, async ({ page, sandbox }) => {
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await openHome(page, sandbox, person);
+      await openHome(page, sandbox, user);
       const before = (await sentRequests(sandbox, operation)).length;
       await sandbox.post('/sandbox/next', { operation, outcome });
-      await way(page);
+      await send(page);
       await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
-      // Whoever is led on all the same doesn't wait for it as long.
-      if (outcome === 'hang') await page.clock.runFor(told ? 31_000 : 16_000);
-      if (told) {
-        await expect(page.getByText(told.message).last()).toBeVisible();
+      // Requests that the flow doesn't depend on have a shorter time limit.
+      if (outcome === 'hang') await page.clock.runFor(error ? 31_000 : 16_000);
+      if (error) {
+        await expect(page.getByText(error.message).last()).toBeVisible();
         await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
-        await press(page, told.again);
+        await press(page, error.retry);
       }
-      await arrived(page);
+      await expectDone(page);
     }
   });
 }

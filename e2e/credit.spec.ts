@@ -25,7 +25,7 @@ async function openExplore(page: Page) {
   await waitForScreen(page, 'Explore');
 }
 
-test('Ann skips the slides to her score, opens each tool and comes back; a reload leads there at once', async ({
+test('Ann skips the introduction, opens each credit tool, and after a restart gets to her score directly', async ({
   page,
   sandbox,
 }) => {
@@ -54,7 +54,7 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
     await back(page);
     await waitForScreen(page, 'MonitorCredit');
   }
-  // The summary that the home has loaded is there for all of them.
+  // All tools use the summary that the first screen has loaded.
   expect(await sentRequests(sandbox, 'getCreditScoreSummary')).toHaveLength(2);
   await back(page);
   await waitForScreen(page, 'Home');
@@ -70,13 +70,13 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
   expect(errors).toEqual([]);
 });
 
-test('the factors and the simulator tell of the same file', async ({ page, sandbox }) => {
+test('the score factors and the list of accounts show the same data', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'ann');
   await openScreen(page, 'MonitorCredit');
   await press(page, /^Score factors/);
   await press(page, /^Total Accounts/);
   await expect(page.getByText('Closed', { exact: true })).toBeVisible();
-  // Six of them, of which two are closed: in the third of four steps, and in the last.
+  // Six accounts are in the second step, two closed accounts in the fourth.
   await expect(page.getByRole('img', { name: /^Step 2 of 4/ })).toBeVisible();
   await expect(page.getByRole('img', { name: 'Step 4 of 4: 0' })).toBeVisible();
   await back(page);
@@ -87,9 +87,9 @@ test('the factors and the simulator tell of the same file', async ({ page, sandb
   await expect(page.getByText('$350')).toBeInViewport();
 });
 
-/** Chooses what to try out, in the simulator. */
-async function choose(page: Page, now: string, next: string) {
-  await press(page, now);
+/** Changes the simulated action from `current` to `next`. */
+async function choose(page: Page, current: string, next: string) {
+  await press(page, current);
   const dialog = page.getByRole('dialog', { name: 'Choose from the list' });
   await dialog.getByRole('button', { name: next }).click();
   await expect(dialog).toHaveCount(0);
@@ -130,7 +130,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
   expect(drops).toEqual([...drops].sort((a, b) => b - a));
   expect(new Set(drops).size).toBe(3);
 
-  // What follows a failure is neither the old result nor silence.
+  // After a failure an error must replace the old result.
   for (const outcome of ['refuse', 'lose'] as const) {
     await simulate(page);
     await expect(page.getByText('Will drop')).toBeVisible();
@@ -157,7 +157,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
   await expect(page.getByText('Will drop -15 points after taking the loan')).toBeVisible();
 });
 
-test('a link shows Ann her debts; her income decides what they mean', async ({ page, sandbox }) => {
+test('a link opens Ann’s debts, and her income determines their rating', async ({ page, sandbox }) => {
   await openWithLink(page, sandbox, 'ann', 'kivo://monitor-credit/debt-analysis');
   await expect(page.getByText('$24,850.10')).toBeVisible();
   await expect(page.getByText('$700', { exact: true })).toBeVisible();
@@ -187,7 +187,7 @@ test('a link shows Ann her debts; her income decides what they mean', async ({ p
   await expect(page.getByText('$9,400')).toBeVisible();
 });
 
-test('whoever isn’t let in reads why, and gets back to the tabs; once the dues are paid the score is there', async ({
+test('users without access to the credit score see the reason and how to solve it, and get the score afterwards', async ({
   page,
   sandbox,
 }) => {
@@ -205,7 +205,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     await page.goBack();
     await waitForScreen(page, 'Home');
   }
-  // Whoever went on while the home was loading reads it once as well.
+  // The reason shows once, even if the next screen was opened while the first one was loading.
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'hang', ms: 1000 });
   await openScreen(page, 'MonitorCredit');
   await press(page, /^Score factors/);
@@ -223,7 +223,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
   await expect(gauge(page, '702 of 900')).toBeVisible();
 });
 
-test('Thea swipes through the slides once, and has too little data; Milo’s score comes a minute later', async ({
+test('Thea has too little data for a score, and Milo’s score can be loaded a minute later', async ({
   page,
   sandbox,
 }) => {
@@ -256,7 +256,10 @@ test('Thea swipes through the slides once, and has too little data; Milo’s sco
   await expect(page.getByText(/still/)).toHaveCount(0);
 });
 
-test('Rae is asked how she likes it after 5 s, never over another page', async ({ page, sandbox }) => {
+test('after 5 seconds the app asks Rae for her opinion, but never on another screen', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   await openWithLink(page, sandbox, 'rae', 'kivo://monitor-credit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
@@ -268,82 +271,85 @@ test('Rae is asked how she likes it after 5 s, never over another page', async (
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
 });
 
-interface Call {
+interface RequestCase {
   operation: string;
-  way: (page: Page) => Promise<unknown>;
-  told: string | RegExp;
-  again: string;
-  arrived: (page: Page) => Promise<unknown>;
+  send: (page: Page) => Promise<unknown>;
+  error: string | RegExp;
+  retry: string;
+  expectDone: (page: Page) => Promise<unknown>;
 }
 
 const ANY = /Refused|Some error occurred/;
 
-const calls: Record<string, Call> = {
+const cases: Record<string, RequestCase> = {
   'the score': {
     operation: 'getCreditScoreSummary',
-    way: (page) => openScreen(page, 'MonitorCredit'),
-    told: 'Not able to fetch data',
-    again: 'Try again',
-    arrived: (page) => expect(gauge(page, '702 of 900')).toBeVisible(),
+    send: (page) => openScreen(page, 'MonitorCredit'),
+    error: 'Not able to fetch data',
+    retry: 'Try again',
+    expectDone: (page) => expect(gauge(page, '702 of 900')).toBeVisible(),
   },
-  'the debts of a page without a score': {
+  'the list of debts': {
     operation: 'getCreditScoreSummary',
-    way: (page) => openScreen(page, 'DebtAnalysis'),
-    told: 'Your credit report didn’t load.',
-    again: 'Try again',
-    arrived: (page) => expect(page.getByText('$24,850.10')).toBeVisible(),
+    send: (page) => openScreen(page, 'DebtAnalysis'),
+    error: 'Your credit report didn’t load.',
+    retry: 'Try again',
+    expectDone: (page) => expect(page.getByText('$24,850.10')).toBeVisible(),
   },
   'the alerts': {
     operation: 'getCreditAlerts',
-    way: (page) => openScreen(page, 'CreditAlerts'),
-    told: /Refused|Your alerts didn’t load/,
-    again: 'Try again',
-    arrived: (page) => expect(page.getByText('Balance Decrease')).toBeVisible(),
+    send: (page) => openScreen(page, 'CreditAlerts'),
+    error: /Refused|Your alerts didn’t load/,
+    retry: 'Try again',
+    expectDone: (page) => expect(page.getByText('Balance Decrease')).toBeVisible(),
   },
-  'the ratio': {
+  'the ratio of debts to income': {
     operation: 'calculateDebtToIncomeRatio',
-    async way(page) {
+    async send(page) {
       await openScreen(page, 'DebtAnalysis');
       await page.getByLabel('Calculate debt to income ratio').fill('24000');
       await press(page, 'Calculate');
     },
-    told: ANY,
-    again: 'Calculate',
-    arrived: (page) => expect(page.getByText('35.00%')).toBeVisible(),
+    error: ANY,
+    retry: 'Calculate',
+    expectDone: (page) => expect(page.getByText('35.00%')).toBeVisible(),
   },
   'the simulated score': {
     operation: 'simulateCreditScore',
-    async way(page) {
+    async send(page) {
       await openScreen(page, 'SimulateScore');
       await choose(page, 'Choose from the list', 'Closed My Oldest Card');
       await simulate(page);
     },
-    told: ANY,
-    again: 'Simulate Score',
-    arrived: (page) => expect(gauge(page, 'Simulated score: 688 of 900')).toBeVisible(),
+    error: ANY,
+    retry: 'Simulate Score',
+    expectDone: (page) => expect(gauge(page, 'Simulated score: 688 of 900')).toBeVisible(),
   },
 };
 
-for (const [name, { operation, way, told, again, arrived }] of Object.entries(calls)) {
-  test(`${name}: refused, hanging or lost, there is a message and a way on`, async ({ page, sandbox }) => {
+for (const [name, { operation, send, error, retry, expectDone }] of Object.entries(cases)) {
+  test(`${name} can be requested again after a refusal, a time-out and a lost response`, async ({
+    page,
+    sandbox,
+  }) => {
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
       await openHome(page, sandbox, 'ann');
       await sandbox.post('/sandbox/next', { operation, outcome });
-      await way(page);
+      await send(page);
       await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
       if (outcome === 'hang') await page.clock.runFor(31_000);
-      await expect(page.getByText(told).last()).toBeVisible();
+      await expect(page.getByText(error).last()).toBeVisible();
       await expect(page.getByText('$0')).toHaveCount(0);
       await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
-      await press(page, again);
-      await arrived(page);
+      await press(page, retry);
+      await expectDone(page);
     }
   });
 }
 
-test('all pages are accessible, and Gordon’s long lists stay inside small phones', async ({
+test('all credit screens are accessible, and Gordon’s long lists fit on small phones', async ({
   page,
   sandbox,
 }) => {
@@ -363,7 +369,7 @@ test('all pages are accessible, and Gordon’s long lists stay inside small phon
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
     expect(width, name).toBeLessThanOrEqual(320);
     if (name === 'CreditProgress') {
-      // The newest of 18 bars is in view, the oldest is a swipe away.
+      // The chart starts at the newest of 18 bars. The oldest ones need scrolling.
       await expect(page.getByText('498', { exact: true })).toBeInViewport();
       await expect(page.getByText('590', { exact: true })).not.toBeInViewport();
     }

@@ -21,23 +21,26 @@ import { codeFor, enterCode } from './signUp';
 
 declare const kivo: Testing;
 
-/** What the phone allows, as its settings would say. */
-const allow = (page: Page, kind: 'location' | 'motion', standing: 'granted' | 'blocked' = 'granted') =>
-  page.evaluate(([name, value]) => localStorage.setItem(name!, value!), [`kivo-${kind}`, standing]);
+/** Changes a permission as the phone's settings would. */
+const setPermission = (
+  page: Page,
+  kind: 'location' | 'motion',
+  permission: 'granted' | 'blocked' = 'granted',
+) => page.evaluate(([name, value]) => localStorage.setItem(name!, value!), [`kivo-${kind}`, permission]);
 
-/** What outside services heard. */
-interface Told {
+/** A call to the SDK of an outside service. */
+interface ServiceCall {
   call: string;
   details: { driverId?: string }[];
 }
 
-/** Whose drives the phone was told to notice. */
+/** The drivers for whom the telematics SDK was started. */
 async function driversSetUp(sandbox: Sandbox) {
-  const told = await sandbox.get<Told[]>('/sandbox/outside?service=telematics');
-  return [...new Set(told.map(({ details }) => details[0]?.driverId).filter(Boolean))];
+  const calls = await sandbox.get<ServiceCall[]>('/sandbox/outside?service=telematics');
+  return [...new Set(calls.map(({ details }) => details[0]?.driverId).filter(Boolean))];
 }
 
-/** Back from another app. */
+/** The event that the app receives when the user returns from another app. */
 const returnToApp = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
 
@@ -46,7 +49,7 @@ const drive = (sandbox: Sandbox, email: string, miles: number) =>
 
 const UPDATE_AD_USER = 'mutation updateAdUserDetails($input: JSON) { updateAdUserDetails(input: $input) }';
 
-test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to them at once', async ({
+test('Ann joins, drives 2.4 miles, and gets a score and a trip, which later open directly', async ({
   page,
   sandbox,
 }) => {
@@ -56,7 +59,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await waitForScreen(page, 'ZendriveCarousel');
   await press(page, 'Skip');
   await waitForScreen(page, 'KivoDriveStart');
-  // The second click beside the question leaves it open for the keyboard.
+  // The second click beside the dialog must not close it.
   await pressTwice(page, 'Back', 100);
   const question = page.getByRole('dialog');
   await expect(question).toContainText('Are you sure you want to discontinue?');
@@ -81,7 +84,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   expect(await driven).toEqual({ isCounted: true });
   await expect(page.getByRole('img', { name: 'Your driving score is 74, GOOD' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Trip on .*, 2.4 Miles, 9 Mins$/ })).toHaveCount(1);
-  // The terms are behind her.
+  // Going back must not return to the terms.
   await press(page, 'Back');
   await waitForScreen(page, 'CarInsurance');
 
@@ -92,12 +95,12 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await expect(page.getByRole('img', { name: /^Your driving score/ })).toBeVisible();
 });
 
-test('of three trips the second is deleted: the others stay as they were, and the old one for good', async ({
+test('deleting a trip changes the score but no other trip, and an old trip can’t be deleted', async ({
   page,
   sandbox,
 }) => {
   await openDriveHome(page, sandbox, 'dario');
-  // Only cards in sight are drawn.
+  // The list renders only the cards near the visible part.
   await page.setViewportSize({ width: 390, height: 2400 });
   const trips = page.getByRole('button', { name: /^Trip on/ });
   await expect(trips).toHaveCount(3);
@@ -121,12 +124,12 @@ test('of three trips the second is deleted: the others stay as they were, and th
   await expect(trips).toHaveCount(2);
 });
 
-/** Opens the terms as somebody whose insurer is known: the button there does everything. */
+/** Opens the terms for a user whose insurer is stored, so that their button sends all requests of the registration. */
 async function openTerms(page: Page, sandbox: Sandbox) {
   await requestAs(sandbox, 'ann@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'GEICO' });
   await openHome(page, sandbox);
-  await allow(page, 'motion');
-  await allow(page, 'location');
+  await setPermission(page, 'motion');
+  await setPermission(page, 'location');
   await openScreen(page, 'TermsOfServicesKivoDrive');
 }
 
@@ -137,15 +140,15 @@ for (const operation of [
   '/outside/driver',
   'activateKivodriver',
 ]) {
-  test(`joining without ${operation}: a way on each time, and one driver in the end`, async ({
+  test(`joining can be repeated after each failure of ${operation}, and creates one driver`, async ({
     page,
     sandbox,
   }) => {
     await page.clock.install();
-    const isAsked = operation === 'updateAdUserDetails';
-    const label = isAsked ? 'Continue' : 'Agree  &  continue';
+    const isInsurerStep = operation === 'updateAdUserDetails';
+    const label = isInsurerStep ? 'Continue' : 'Agree  &  continue';
     await openTerms(page, sandbox);
-    if (isAsked) {
+    if (isInsurerStep) {
       await openScreen(page, 'InsuranceProvider', { fromZendrive: true });
       await page.getByRole('radio', { name: 'USAA' }).click();
     }
@@ -154,10 +157,10 @@ for (const operation of [
       await sandbox.post('/sandbox/next', { operation, outcome });
       await button(page, label).dblclick();
       const message = page.getByRole('alert').last();
-      const isIn = () => page.evaluate(() => kivo.services.nav.front() === 'KivoDrive');
-      // Second by second: a message is gone after a while. What was done though its answer got lost has taken her in.
-      while (!(await message.isVisible()) && !(await isIn())) await page.clock.runFor(1000);
-      if (await isIn()) break;
+      const hasJoined = () => page.evaluate(() => kivo.services.nav.front() === 'KivoDrive');
+      // The clock moves in small steps, because a message closes by itself. After a lost response Ann may have joined.
+      while (!(await message.isVisible()) && !(await hasJoined())) await page.clock.runFor(1000);
+      if (await hasJoined()) break;
       await expect(button(page, label)).toHaveAttribute('aria-busy', 'false');
       await message.click();
       await expect(page.getByRole('alert')).toHaveCount(0);
@@ -172,14 +175,14 @@ for (const operation of [
 
 const openDriveHome = async (page: Page, sandbox: Sandbox, person: string) => {
   await openHome(page, sandbox, person);
-  await allow(page, 'motion');
-  await allow(page, 'location');
+  await setPermission(page, 'motion');
+  await setPermission(page, 'location');
   await openScreen(page, 'KivoDrive');
 };
 const expectDriveHome = (page: Page) =>
   expect(page.getByRole('img', { name: /^Your driving score/ })).toBeVisible();
 
-test('location and motion, refused, allowed and withdrawn: what is missing shows, and back leads out', async ({
+test('a missing permission for location or motion shows until it is granted, and the user can still leave', async ({
   page,
   sandbox,
 }) => {
@@ -190,37 +193,37 @@ test('location and motion, refused, allowed and withdrawn: what is missing shows
     motion: page.getByText('Motion permission is required', { exact: true }),
   };
   for (const kind of ['location', 'motion'] as const) {
-    await allow(page, kind, 'blocked');
+    await setPermission(page, kind, 'blocked');
     await returnToApp(page);
     await expect(missing[kind]).toBeVisible();
-    // Whoever doesn't want to be located any more can still leave the programme.
+    // Without the permission the user can still leave the programme.
     await press(page, 'Help');
     await press(page, 'Leave program');
     await press(page, 'No');
     await press(page, 'Back');
     await expect(missing[kind]).toBeVisible();
     await page.keyboard.press('Escape');
-    await allow(page, kind);
+    await setPermission(page, kind);
     if (kind === 'location') await openScreen(page, 'KivoDrive');
     else await returnToApp(page);
     await expectDriveHome(page);
     await expect(missing[kind]).toHaveCount(0);
 
-    // The system no longer asks: its settings open.
-    await allow(page, kind, 'blocked');
+    // The phone doesn't ask for a blocked permission again, so the button opens its settings.
+    await setPermission(page, kind, 'blocked');
     await returnToApp(page);
     await press(page, 'Allow Permission');
     await press(page, 'Don’t allow');
     await expect(missing[kind]).toBeVisible();
     await press(page, 'Back');
     await waitForScreen(page, 'Home');
-    await allow(page, kind);
+    await setPermission(page, kind);
     await openScreen(page, 'KivoDrive');
     await expectDriveHome(page);
   }
 });
 
-test('a drive home that doesn’t load says so; what had come stays, and drives that aren’t recorded are told', async ({
+test('the driving screen shows what didn’t load, keeps what did, and warns when drives aren’t recorded', async ({
   page,
   sandbox,
 }) => {
@@ -247,7 +250,7 @@ test('a drive home that doesn’t load says so; what had come stays, and drives 
   await expectDriveHome(page);
 });
 
-test('leaving from a trip: refused, drives count on; accepted, there are the tabs and nothing beneath', async ({
+test('drives are recorded until the backend has confirmed that the user left, and then Home opens', async ({
   page,
   sandbox,
 }) => {
@@ -270,7 +273,7 @@ test('leaving from a trip: refused, drives count on; accepted, there are the tab
   await expect(page.getByText('Not today.')).toBeVisible();
   expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: true });
   const teardowns = async () =>
-    (await sandbox.get<Told[]>('/sandbox/outside?service=telematics')).filter(
+    (await sandbox.get<ServiceCall[]>('/sandbox/outside?service=telematics')).filter(
       ({ call }) => call === 'teardown',
     );
   expect(await teardowns()).toEqual([]);
@@ -283,7 +286,7 @@ test('leaving from a trip: refused, drives count on; accepted, there are the tab
   expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
 });
 
-test('a logout ends the recording until they sign in again; a session that expires doesn’t', async ({
+test('a logout ends the recording of drives until the next sign-in, but an expired session doesn’t', async ({
   page,
   sandbox,
 }) => {
@@ -314,35 +317,35 @@ test('a logout ends the recording until they sign in again; a session that expir
   expect(await isCounted('dario')).toBe(false);
 });
 
-test('everybody can use the pages and sheets of the programme, on small phones too', async ({
+test('all screens and sheets of the driving programme are accessible, on small phones too', async ({
   page,
   sandbox,
 }) => {
   const errors = consoleErrors(page);
-  /** What opens by a press, and how it goes again. */
-  const lookAt = async (opener: Locator, shown: string | RegExp, way: 'Escape' | 'Back') => {
+  /** Opens a screen or sheet, checks it and closes it again. */
+  const checkOpened = async (opener: Locator, text: string | RegExp, closeBy: 'Escape' | 'Back') => {
     await opener.click();
-    await expect(page.getByText(shown).last()).toBeVisible();
-    await expectUsable(page, String(shown));
-    if (way === 'Back') return press(page, 'Back');
+    await expect(page.getByText(text).last()).toBeVisible();
+    await expectUsable(page, String(text));
+    if (closeBy === 'Back') return press(page, 'Back');
     await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await openDriveHome(page, sandbox, 'hugo');
   await expectDriveHome(page);
   await expectUsable(page, 'the drive home');
-  await lookAt(button(page, 'How to get eligible'), /^When do I get eligible/, 'Escape');
-  await lookAt(button(page, 'See my offer'), 'For drivers with a score like yours', 'Back');
-  await lookAt(button(page, 'View score details'), /^Laying off the hard cornering/, 'Back');
+  await checkOpened(button(page, 'How to get eligible'), /^When do I get eligible/, 'Escape');
+  await checkOpened(button(page, 'See my offer'), 'For drivers with a score like yours', 'Back');
+  await checkOpened(button(page, 'View score details'), /^Laying off the hard cornering/, 'Back');
   const trip = page.getByRole('button', { name: /^Trip on/ }).first();
-  await lookAt(page.getByRole('button', { name: 'Delete Trip' }).first(), 'Delete trip?', 'Escape');
+  await checkOpened(page.getByRole('button', { name: 'Delete Trip' }).first(), 'Delete trip?', 'Escape');
   await trip.click();
   await waitForScreen(page, 'TripInfo');
   await expectUsable(page, 'a trip');
-  await lookAt(button(page, 'What are the events?'), /^A dangerous speed raise/, 'Escape');
-  await lookAt(button(page, 'Leave the program'), 'Leave the program?', 'Escape');
+  await checkOpened(button(page, 'What are the events?'), /^A dangerous speed raise/, 'Escape');
+  await checkOpened(button(page, 'Leave the program'), 'Leave the program?', 'Escape');
 
-  for (const [screen, params, shown] of [
+  for (const [screen, params, text] of [
     ['CarInsurance', undefined, 'Personalized insurance quotes for you!'],
     ['ZendriveCarousel', undefined, 'Save money on Car Insurance'],
     ['KivoDriveStart', undefined, 'Drive as you normally do'],
@@ -353,7 +356,7 @@ test('everybody can use the pages and sheets of the programme, on small phones t
     ['ReviewZipCode', undefined, 'Atlanta'],
   ] as const) {
     await openScreen(page, screen, params);
-    await expect(page.getByText(shown).last()).toBeVisible();
+    await expect(page.getByText(text).last()).toBeVisible();
     await expectUsable(page, screen);
   }
   for (const screen of ['InsuranceOnboard', 'InsuranceQuotes'] as const) {
@@ -361,25 +364,25 @@ test('everybody can use the pages and sheets of the programme, on small phones t
     await expect(page.getByRole('heading').last()).toBeVisible();
     await expectUsable(page, screen);
   }
-  await allow(page, 'location', 'blocked');
+  await setPermission(page, 'location', 'blocked');
   await openScreen(page, 'KivoDrive');
   await expect(page.getByRole('dialog', { name: 'Allow location access' })).toBeVisible();
   await expectUsable(page, 'the question for the location');
-  await allow(page, 'motion', 'blocked');
+  await setPermission(page, 'motion', 'blocked');
   await returnToApp(page);
   await expect(page.getByText('Motion permission is required', { exact: true }).last()).toBeVisible();
   await expectUsable(page, 'the question for motion');
   expect(errors).toEqual([]);
 });
 
-test('whoever isn’t covered, broke off or has driven too little ends where they belong', async ({
+test('"Start driving" continues where the user’s registration stands: not available, unfinished, or too few miles', async ({
   page,
   sandbox,
 }) => {
   const begin = async (person: string) => {
     await openHome(page, sandbox, person);
-    await allow(page, 'motion');
-    await allow(page, 'location');
+    await setPermission(page, 'motion');
+    await setPermission(page, 'location');
     await openScreen(page, 'CarInsurance');
     await press(page, 'Start driving');
   };
@@ -416,24 +419,24 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await waitForScreen(page, 'Home');
 });
 
-test('an answer that comes late pulls nobody along: neither into the programme nor back among their drives', async ({
+test('a late response opens no screen: neither after starting the programme nor after leaving it', async ({
   page,
   sandbox,
 }) => {
   await openDriveHome(page, sandbox, 'dario');
   const hang = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
-  const answerTo = (operation: string) =>
+  const responseTo = (operation: string) =>
     page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
 
   await openScreen(page, 'CarInsurance');
   await hang('getKivodriveUser');
-  const place = answerTo('getKivodriveUser');
+  const userResponse = responseTo('getKivodriveUser');
   await press(page, 'Start driving');
   await press(page, 'View quotes');
   await waitForScreen(page, 'InsuranceOnboard');
   await press(page, 'Back');
   await waitForScreen(page, 'CarInsurance');
-  await place;
+  await userResponse;
   await press(page, 'Back');
   await waitForScreen(page, 'KivoDrive');
 
@@ -442,18 +445,18 @@ test('an answer that comes late pulls nobody along: neither into the programme n
     .first()
     .click();
   await hang('deactivateKivodriver');
-  const left = answerTo('deactivateKivodriver');
+  const leaveResponse = responseTo('deactivateKivodriver');
   await press(page, 'Leave the program');
   await press(page, 'Leave');
   await press(page, 'Back');
   await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
-  await left;
+  await leaveResponse;
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 });
 
-test('no link enrols anybody', async ({ page, sandbox }) => {
+test('a link can’t register a user for the driving programme', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://insurance-provider?fromZendrive=true'));
   await waitForScreen(page, 'InsuranceProvider');

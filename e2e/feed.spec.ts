@@ -25,7 +25,7 @@ async function openFeed(page: Page, sandbox: Sandbox, name: string) {
   await waitForScreen(page, 'Feed');
 }
 
-/** Somebody who knows the feed. */
+/** Opens the feed without its introduction. */
 async function openKnownFeed(page: Page, sandbox: Sandbox, name: string) {
   for (const featureName of ['feed', 'feed-loader'])
     await requestAs(
@@ -38,7 +38,10 @@ async function openKnownFeed(page: Page, sandbox: Sandbox, name: string) {
   await expect(cards(page).first()).toBeVisible();
 }
 
-/** Scrolls until something is there, and gives the ids of all cards that went by. */
+/**
+ * Scrolls down until `isThere` holds, and returns the ids of all cards on the way. They are collected step by step,
+ * because the feed renders only the cards near the visible part.
+ */
 async function scrollTo(page: Page, isThere: () => Promise<boolean>): Promise<Set<string>> {
   const seen = new Set<string>();
   await page.mouse.move(200, 500);
@@ -53,11 +56,11 @@ async function scrollTo(page: Page, isThere: () => Promise<boolean>): Promise<Se
   seen.delete('');
   return seen;
 }
-const isInView = (shown: Locator) =>
-  shown.evaluateAll((all) => all.some((one) => one.getBoundingClientRect().top < innerHeight));
+const isInView = (elements: Locator) =>
+  elements.evaluateAll((all) => all.some((element) => element.getBoundingClientRect().top < innerHeight));
 const end = (page: Page) => page.getByText('You’ve reached the end');
 
-test('Ann skips the explainer, waits a moment once, and reads 20 cards to the end', async ({
+test('Ann skips the introduction, waits for her feed once, and reads all 20 cards', async ({
   page,
   sandbox,
 }) => {
@@ -69,7 +72,7 @@ test('Ann skips the explainer, waits a moment once, and reads 20 cards to the en
   await expect(cards(page).first()).toBeVisible();
   expect((await scrollTo(page, () => isInView(end(page)))).size).toBe(20);
 
-  // The backend knows it now: nobody waits a second time.
+  // The backend has stored that she saw the introduction, so the feed opens at once.
   for (const name of ['feed', 'feed-loader'])
     await requestAs(
       sandbox,
@@ -83,41 +86,38 @@ test('Ann skips the explainer, waits a moment once, and reads 20 cards to the en
 });
 
 for (const outcome of ['fail', 'lose', 'hang'] as const) {
-  test(`Paige’s 41 cards come once each, though the second page meets "${outcome}" at first`, async ({
+  test(`Paige’s 41 cards load once each, although the second request first ends with "${outcome}"`, async ({
     page,
     sandbox,
   }) => {
     test.slow();
     await openKnownFeed(page, sandbox, 'paige');
     await sandbox.post('/sandbox/next', { operation: 'getPrimaryCards', outcome });
-    const again = button(page, 'Try again');
-    const first = await scrollTo(page, () => isInView(again));
+    const retryButton = button(page, 'Try again');
+    const first = await scrollTo(page, () => isInView(retryButton));
     expect(first.size).toBe(20);
-    await again.click();
+    await retryButton.click();
     const rest = await scrollTo(page, () => isInView(end(page)));
     expect(new Set([...first, ...rest]).size).toBe(41);
   });
 }
 
-test('a session that ran out while somebody read the feed leads to the sign-in', async ({
-  page,
-  sandbox,
-}) => {
+test('a session that expires while the feed is open leads to the sign-in', async ({ page, sandbox }) => {
   await openKnownFeed(page, sandbox, 'odette');
   await sandbox.post('/sandbox/clock', { seconds: 7200 });
   await button(page, 'Bookmarked cards only').click();
   await waitForScreen(page, 'Auth');
 });
 
-test('a feed that is still being built comes by itself', async ({ page, sandbox }) => {
+test('a feed that the backend is still creating appears by itself', async ({ page, sandbox }) => {
   await openFeed(page, sandbox, 'tomas');
   await expect(heading(page, 'Creating your feed')).toBeVisible();
   await sandbox.post('/sandbox/clock', { seconds: 31 });
   await expect(cards(page).first()).toBeVisible();
 });
 
-/** What the backend keeps of a card. */
-const kept = async (sandbox: Sandbox, name: string, cardId: string) =>
+/** The user's reactions to a card, as the backend has stored them. */
+const storedReactions = async (sandbox: Sandbox, name: string, cardId: string) =>
   (
     await requestAs<{ isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]>(
       sandbox,
@@ -127,7 +127,7 @@ const kept = async (sandbox: Sandbox, name: string, cardId: string) =>
     )
   )[0]!;
 
-test('likes, bookmarks and notes belong to the card, and tell what the backend has', async ({
+test('likes, bookmarks and notes show what the backend has stored, wherever the card appears', async ({
   page,
   sandbox,
 }) => {
@@ -141,13 +141,13 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   const card = cards(page).nth(1);
   const testId = (await card.getAttribute('data-testid'))!;
   const id = testId.replace('card-', '');
-  const own = page.getByTestId(testId);
-  const press = (name: string) => own.getByRole('button', { name, exact: true }).click();
-  const isOn = (name: string) => own.getByRole('button', { name, exact: true, pressed: true });
-  // The page takes no touch for a moment after it has opened.
+  const sameCard = page.getByTestId(testId);
+  const press = (name: string) => sameCard.getByRole('button', { name, exact: true }).click();
+  const isOn = (name: string) => sameCard.getByRole('button', { name, exact: true, pressed: true });
+  // A screen ignores touches for a moment after it has opened.
   await button(page, 'Bookmarked cards only').click({ trial: true });
-  // What is tapped while the list comes to rest counts too.
-  const takesTaps = own.getByRole('button', { name: 'Like', exact: true }).evaluate(async (like) => {
+  // Taps must work even before the list has stopped scrolling.
+  const takesTaps = sameCard.getByRole('button', { name: 'Like', exact: true }).evaluate(async (like) => {
     const scrolled = new Promise((done) =>
       document.addEventListener(
         'scroll',
@@ -162,7 +162,7 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   });
   expect(await takesTaps).toBe(true);
 
-  // Refused, each goes again, and the note's text is there to try once more.
+  // After a refusal each reaction is reverted, and the note's text stays in its field.
   for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])
     await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
   await press('Like');
@@ -170,41 +170,41 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   await expect(isOn('Like')).toHaveCount(0);
   await press('Bookmark');
   await expect(isOn('Bookmark')).toHaveCount(0);
-  const note = own.getByRole('textbox', { name: 'Note' });
+  const note = sameCard.getByRole('textbox', { name: 'Note' });
   await note.fill('  Ask Ben ');
   await press('Done');
   await expect(note).toHaveValue('Ask Ben');
 
-  // With its answer lost, each stays, once.
+  // After a lost response each reaction stays, because the backend has stored it.
   for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])
     await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
   await press('Done');
   await press('Like');
   await press('Bookmark');
-  await expect(own.getByText('Ask Ben')).toHaveCount(1);
+  await expect(sameCard.getByText('Ask Ben')).toHaveCount(1);
   await expect
-    .poll(() => kept(sandbox, 'paige', id))
+    .poll(() => storedReactions(sandbox, 'paige', id))
     .toMatchObject({ isHelpful: true, isBookmarked: true, userNotes: ['Ask Ben'] });
   await expect(isOn('Like')).toBeVisible();
 
-  // Five quick taps end as the backend has it.
+  // After five quick taps the card must show what the backend has stored.
   for (let left = 5; left > 0; left--)
-    await own.getByRole('button', { name: 'Like', exact: true }).dispatchEvent('click');
-  await expect.poll(async () => (await kept(sandbox, 'paige', id)).isHelpful).toBe(false);
+    await sameCard.getByRole('button', { name: 'Like', exact: true }).dispatchEvent('click');
+  await expect.poll(async () => (await storedReactions(sandbox, 'paige', id)).isHelpful).toBe(false);
   await expect(isOn('Like')).toHaveCount(0);
   await press('Like');
 
-  // They are there after scrolling away and back, among the budget's insights, and after a reload.
+  // The reactions show after scrolling away and back, among the budget's insights, and after a restart.
   const expectAll = async () => {
     await expect(isOn('Like').last()).toBeVisible();
     await expect(isOn('Bookmark').last()).toBeVisible();
-    await expect(own.getByText('Ask Ben').last()).toBeVisible();
+    await expect(sameCard.getByText('Ask Ben').last()).toBeVisible();
   };
   await page.mouse.move(200, 500);
-  // The one with the focus would stay.
+  // A card with the focus stays rendered, so move the focus to another one.
   await cards(page).nth(2).getByRole('textbox', { name: 'Note' }).focus();
   await page.mouse.wheel(0, 6000);
-  await expect(own).toHaveCount(0);
+  await expect(sameCard).toHaveCount(0);
   await page.mouse.wheel(0, -7000);
   await expectAll();
   await page.evaluate(() => kivo.links.open('kivo://budget/budget-insights'));
@@ -214,7 +214,7 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   await expectAll();
 });
 
-test('of 25 bookmarks three are taken off, and the other 22 can all be reached', async ({
+test('after three of 25 bookmarks were removed, the other 22 can all be reached', async ({
   page,
   sandbox,
 }) => {
@@ -235,13 +235,13 @@ test('of 25 bookmarks three are taken off, and the other 22 can all be reached',
   await sandbox.post('/sandbox/next', { operation: 'getPrimaryCards', outcome: 'fail' });
   await button(page, 'Bookmarked cards only').click();
   await expect(page.getByText('Your feed didn’t load.')).toBeVisible();
-  // It comes by itself with the connection.
+  // The feed loads again by itself when the connection is back.
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   const first = page.getByTestId('card-kind-weekly_spends');
   await expect(first).toBeVisible();
 
-  // On a slow line too, what was just bookmarked is among the bookmarks.
+  // The list of bookmarks must wait for a bookmark that is still being saved.
   await sandbox.post('/sandbox/next', { operation: 'bookmarkCard', outcome: 'hang', ms: 2000 });
   await button(first, 'Bookmark').click();
   await button(page, 'Got it').click();
@@ -253,7 +253,7 @@ test('of 25 bookmarks three are taken off, and the other 22 can all be reached',
 test.describe('at 3 pm in Los Angeles', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
-  test('a reminder for 9 am tomorrow is sent as that moment; a page that is closed at once takes no other along', async ({
+  test('a reminder for 9 am tomorrow is sent in UTC, and its success closes no screen that was opened since', async ({
     page,
     sandbox,
   }) => {
@@ -262,7 +262,7 @@ test.describe('at 3 pm in Los Angeles', () => {
     await firstButton(page, 'More about this card').click();
     await button(page, 'Remind me later').click();
     await waitForScreen(page, 'SetReminder');
-    // The time that stands there has passed by the time somebody presses.
+    // The suggested time is the current one, which has passed by now.
     await button(page, 'Set reminder').click();
     await expect(page.getByText('This time has passed. Please choose a later one.')).toBeVisible();
     await button(page, /^Select date/).click();
@@ -294,7 +294,7 @@ test.describe('at 3 pm in Los Angeles', () => {
   });
 });
 
-test('a report stays until it is taken, with its text; its open list closes before the page', async ({
+test('a report keeps its text after a refusal, and going back closes its open list first', async ({
   page,
   sandbox,
 }) => {
@@ -333,7 +333,7 @@ for (const [item, send, message] of [
   ['Report', 'Submit', 'Your report didn’t get through. Please try again.'],
   ['Remind me later', 'Set reminder', 'The reminder wasn’t set. Please try again.'],
 ] as const) {
-  test(`"${item}" that comes to nothing is told wherever somebody has gone`, async ({ page, sandbox }) => {
+  test(`an error of "${item}" shows even if the user has left its screen`, async ({ page, sandbox }) => {
     await page.clock.install();
     await openKnownFeed(page, sandbox, 'ann');
     await firstButton(page, 'More about this card').click();
@@ -356,10 +356,7 @@ for (const [item, send, message] of [
   });
 }
 
-test('a card is shared as a picture of its own, which has room for it on small phones too', async ({
-  page,
-  sandbox,
-}) => {
+test('a card is shared as a complete picture, on small phones too', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openKnownFeed(page, sandbox, 'odette');
   const downloading = page.waitForEvent('download');
@@ -376,11 +373,11 @@ test('a card is shared as a picture of its own, which has room for it on small p
     return { width: image.width, corner: pen.getImageData(0, 0, 1, 1).data[0] };
   }, data);
   expect(width).toBe(700);
-  // What the picture doesn't cover by itself is black.
+  // Parts that the picture doesn't cover would be black.
   expect(corner).toBeGreaterThan(240);
 });
 
-test('on a free trial the fifth card leads to a question, once and never over another page', async ({
+test('during a free trial the app asks for an opinion after the fifth card, but never on another screen', async ({
   page,
   sandbox,
 }) => {
@@ -402,7 +399,10 @@ test('on a free trial the fifth card leads to a question, once and never over an
   await expect(question).toBeVisible();
 });
 
-test('Dev links a bank from the explainer, and is back in the feed with cards', async ({ page, sandbox }) => {
+test('Dev links a bank from the introduction, and returns to a feed with cards', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   await openFeed(page, sandbox, 'dev');
   await button(page, 'Link Bank to get Started').click();
@@ -413,7 +413,7 @@ test('Dev links a bank from the explainer, and is back in the feed with cards', 
   await expect(cards(page).first()).toBeVisible();
 });
 
-test('a bank that was linked elsewhere brings its cards into the feed', async ({ page, sandbox }) => {
+test('the feed shows cards after a bank was linked on another screen', async ({ page, sandbox }) => {
   test.slow();
   await openFeed(page, sandbox, 'dev');
   await button(page, 'Link Bank to get Started').click();
@@ -432,7 +432,10 @@ test('a bank that was linked elsewhere brings its cards into the feed', async ({
   await expect(cards(page).first()).toBeVisible();
 });
 
-test('everybody can use the feed and what its cards open, on small phones too', async ({ page, sandbox }) => {
+test('the feed and the screens that its cards open are accessible, on small phones too', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   await openKnownFeed(page, sandbox, 'odette');
   const more = firstButton(page, 'More about this card');

@@ -28,7 +28,7 @@ async function openExplore(page: Page, sandbox: Sandbox, person: string) {
   await waitForScreen(page, 'Explore');
 }
 
-/** From Explore through the slides. */
+/** Opens data protection from Explore, and skips its introduction. */
 async function skipIntro(page: Page, sandbox: Sandbox, person: string) {
   await openExplore(page, sandbox, person);
   await press(page, /^Protect/);
@@ -45,7 +45,7 @@ async function openProtectionHome(page: Page, sandbox: Sandbox, person: string) 
 const percent = (page: Page, value: number) =>
   expect(page.getByText(`${value}%`, { exact: true })).toBeVisible({ timeout: 10_000 });
 
-test('Ann has her data watched: three slides, the set-up, the home, and from then on the home at once', async ({
+test('Ann sets up data protection, which from then on opens without introduction and set-up', async ({
   page,
   sandbox,
 }) => {
@@ -71,23 +71,24 @@ test('Ann has her data watched: three slides, the set-up, the home, and from the
 
   await press(page, 'Back');
   await waitForScreen(page, 'Explore');
-  for (const way of ['at once', 'after a reload']) {
+  for (const attempt of ['first', 'second']) {
     await openExplore(page, sandbox, 'ann');
     await press(page, /^Protect/);
     await waitForScreen(page, 'IDInsurance');
     await page.goBack();
     await waitForScreen(page, 'Explore');
-    expect(errors, way).toEqual([]);
+    expect(errors, attempt).toEqual([]);
   }
 });
 
 interface Kind {
-  /** By both its names. */
+  /** The backend's name and the settings' name. */
   ids: [string, string];
   fields: [label: string, wrong: string, right: string][];
   message: string | RegExp;
-  /** As home and settings call it, and what may be read of it. */
+  /** The title of its group on the protection screen and in the settings. */
   group: RegExp;
+  /** The part of the value that the app shows. */
   shown: string;
 }
 
@@ -181,7 +182,7 @@ async function open(page: Page, id: string) {
   await waitForScreen(page, 'AddSecureAdditionalData');
 }
 
-test('each kind of data: a wrong value says so, a right one is watched, and can be taken off again', async ({
+test('each kind of data rejects a wrong value, can be added for monitoring, and be deleted again', async ({
   page,
   sandbox,
 }) => {
@@ -230,18 +231,21 @@ for (const [person, reason] of [
   ['suki', 'No active subscription found.Please subscribe.'],
   ['dora', /^You need a Pro or Plus plan/],
 ] as const) {
-  test(`${person} may not have it, reads why, and is back at the tabs`, async ({ page, sandbox }) => {
+  test(`${person}’s plan doesn’t include data protection: the reason shows, and going back returns to Explore`, async ({
+    page,
+    sandbox,
+  }) => {
     await skipIntro(page, sandbox, person);
     await expect(page.getByText(reason)).toBeVisible();
     await press(page, 'Back');
     await waitForScreen(page, 'Explore');
-    // By a link past the intro.
+    // A link skips the introduction, but not this check.
     await page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
     await expect(page.getByText(/^You need a Pro or Plus plan/)).toHaveCount(1);
   });
 }
 
-test('three quick arrows lead on once, and the slides may come again', async ({ page, sandbox }) => {
+test('the introduction shows until data protection was opened', async ({ page, sandbox }) => {
   await openExplore(page, sandbox, 'ann');
   await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
@@ -254,7 +258,7 @@ test('three quick arrows lead on once, and the slides may come again', async ({ 
   await waitForScreen(page, 'Explore');
   await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
-  // Not for somebody who has come home since.
+  // From now on it must not show any more.
   await openScreen(page, 'IDInsurance');
   await expect.poll(() => sentRequests(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
   await press(page, 'Back');
@@ -263,7 +267,7 @@ test('three quick arrows lead on once, and the slides may come again', async ({ 
   await waitForScreen(page, 'IDInsurance');
 });
 
-test('the set-up goes on only in front, and ends with its page or with a call that fails', async ({
+test('the set-up opens no screen while another one covers it, and a failed request ends it', async ({
   page,
   sandbox,
 }) => {
@@ -277,7 +281,7 @@ test('the set-up goes on only in front, and ends with its page or with a call th
   await percent(page, 50);
   await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
-  // Longer than either of the two would have taken.
+  // Longer than the rest of the set-up takes.
   await page.waitForTimeout(7000);
   await waitForScreen(page, 'HelpAndSupport');
   await page.goBack();
@@ -301,7 +305,7 @@ test('the set-up goes on only in front, and ends with its page or with a call th
   }
 });
 
-test('Noel, of whom nothing is watched, gets past the set-up at once, and on with three documents', async ({
+test('Noel, who has no data to monitor yet, adds three documents instead of the automatic set-up', async ({
   page,
   sandbox,
 }) => {
@@ -334,7 +338,7 @@ test('with the keyboard of a small phone open, the focused field stays below the
   await openHome(page, sandbox);
   await open(page, 'creditCard');
   await field(page, 'Card number').focus();
-  // The keyboard takes the rest.
+  // The open keyboard makes the window lower.
   await page.setViewportSize({ width: 320, height: 320 });
   const title = heading(page, 'Add Credit & Debit Card');
   for (const name of ['Card number', 'Expiry date', 'Card number']) {
@@ -349,10 +353,13 @@ test('with the keyboard of a small phone open, the focused field stays below the
   }
 });
 
-test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {
+test('a link opens the form to add data once, and not if the data is already monitored', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
-  const follow = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
-  await follow();
+  const openPassportLink = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
+  await openPassportLink();
   await waitForScreen(page, 'AddSecureAdditionalData');
   await press(page, 'Close');
   await waitForScreen(page, 'IDInsurance');
@@ -362,32 +369,32 @@ test('a link opens its form once, and none where the data is watched already', a
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'IDInsurance');
 
-  await follow();
+  await openPassportLink();
   await waitForScreen(page, 'AddSecureAdditionalData');
   await field(page, 'Passport number').fill('X12345678');
   await button(page, 'Add').dblclick();
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText('1 passport is being monitored')).toBeVisible();
   expect(await sentRequests(sandbox, 'updateIDPSummary')).toHaveLength(1);
-  await follow();
+  await openPassportLink();
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'IDInsurance');
-  // A link opens its page in the stack of the one in front.
+  // A link opens its screen in the current stack, so going back leads to Home.
   await openScreen(page, 'Settings');
   await waitForScreen(page, 'Settings');
-  await follow();
+  await openPassportLink();
   await waitForScreen(page, 'IDInsurance');
   await page.goBack();
   await waitForScreen(page, 'Home');
 
-  // Nobody but the vault has read the number.
+  // Only the vault may receive the passport number.
   const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
-  const told = calls.filter((call) => JSON.stringify(call).includes('X12345678'));
-  expect(told.map(({ operation }) => operation)).toEqual(['/vault/collect']);
+  const receivers = calls.filter((call) => JSON.stringify(call).includes('X12345678'));
+  expect(receivers.map(({ operation }) => operation)).toEqual(['/vault/collect']);
   expect(await page.evaluate(() => JSON.stringify(kivo.stores) + location.href)).not.toContain('X12345678');
 });
 
-test('a call that adds is refused, late or lost: a message, a way on, and what was typed', async ({
+test('when adding data fails, an error shows, and the typed value stays for another try', async ({
   page,
   sandbox,
 }) => {
@@ -400,7 +407,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
     ['updateIDPSummary', 'fail'],
     ['updateIDPSummary', 'lose'],
   ] as const) {
-    // A vault whose gateway fails is asked again by itself.
+    // Status 500, because the app repeats requests to the vault by itself after 502 and 504.
     await failNext(sandbox, operation, outcome, outcome === 'fail' ? { error: { status: 500 } } : {});
     await press(page, 'Add');
     const message = page.getByText('Something went wrong. Please try again');
@@ -410,7 +417,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
     await expect(field(page, 'Passport number')).toHaveValue('X12345678');
   }
 
-  // Whoever leaves meanwhile sees on the page beneath what came of it.
+  // If the user leaves the form while the request runs, the screen below shows the result.
   await open(page, 'medicalId');
   await field(page, 'Medical Id').fill('1EG4TE5MK73');
   await failNext(sandbox, 'updateIDPSummary', 'hang', { ms: 1500 });
@@ -421,7 +428,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   await expect(page.getByText(/^1 medical ID/)).toBeVisible();
   await waitForScreen(page, 'IDInsurance');
 
-  // A form that was left says nothing about the next one.
+  // The response to an abandoned form must not show an error in the next one.
   await open(page, 'ssn');
   await field(page, 'SSN number').fill('512346789');
   await failNext(sandbox, '/vault/collect', 'hang', { ms: 2000 });
@@ -434,7 +441,10 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   expect(await page.getByText('Something went wrong. Please try again').count()).toBe(0);
 });
 
-test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {
+test('an opened alert moves to the history, unless the backend refuses to mark it as seen', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await failNext(sandbox, 'getIDPAlerts', 'refuse');
   await openScreen(page, 'AllIDPAlerts');
@@ -459,7 +469,10 @@ test('an alert opens at once, and moves to the history unless that is refused', 
   await expect(alert).toBeVisible();
 });
 
-test('what can’t be taken off says so; after a lost answer the list decides', async ({ page, sandbox }) => {
+test('a refused deletion shows an error, and after a lost response the list shows what is deleted', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await openScreen(page, 'ProtectDataSettings');
   await press(page, /^Emails/);
@@ -475,7 +488,7 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   const summary: unknown = await requestAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
   expect(summary).toMatchObject({ infoMonitored: { emailAddress: null } });
 
-  // What comes of one question leaves the next one open.
+  // The late response to one deletion must not close the dialog of the next one.
   await press(page, /^Phone numbers/);
   await press(page, /^Address/);
   const phone = button(page, /^Delete \+1/);
@@ -490,7 +503,7 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   expect(await sentRequests(sandbox, 'removeIDPMonitoring')).toHaveLength(4);
 });
 
-test('Rae is asked how she likes it after a while, and never over another page', async ({
+test('after a while the app asks Rae for her opinion, but never on another screen', async ({
   page,
   sandbox,
 }) => {
@@ -506,12 +519,12 @@ test('Rae is asked how she likes it after a while, and never over another page',
   await expect(question).toBeVisible();
 });
 
-test('every page and form can be used by everybody, on small phones and above a keyboard', async ({
+test('all screens and forms of data protection are accessible, on small phones and above a keyboard', async ({
   page,
   sandbox,
 }) => {
   await openProtectionHome(page, sandbox, 'esther');
-  // Messages come and go half transparent.
+  // Messages fade in and out, which would fail the contrast check.
   await page.getByText('ID Monitoring is set up!').click();
   async function check(name: string) {
     await expect(page.getByRole('alert')).toHaveCount(0);

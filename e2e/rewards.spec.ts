@@ -21,19 +21,22 @@ import {
 
 declare const kivo: Testing;
 
-const shown = (page: Page, text: string | RegExp) =>
+const expectText = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text, { exact: typeof text === 'string' }).last()).toBeVisible();
 
 const purchases = (sandbox: Sandbox) => sentRequests(sandbox, 'kivoWithdrawal');
 
-/** From the store to a card's amount. */
+/** Opens a gift card in the store and enters the amount. */
 async function choose(page: Page, card: string, amount: string) {
   await press(page, card);
   await waitForScreen(page, 'BuyGiftCard');
   await page.getByRole('textbox', { name: 'Amount in dollars' }).fill(amount);
 }
 
-test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({ page, sandbox }) => {
+test('Ann searches for a gift card, buys it for $25 with her PIN, and opens it', async ({
+  page,
+  sandbox,
+}) => {
   const errors = consoleErrors(page);
   await openHome(page, sandbox);
   await press(page, /^Gift cards/);
@@ -49,12 +52,12 @@ test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({
 
   await choose(page, 'Maple Coffee Gift Card', '4.99');
   await press(page, 'Continue');
-  await shown(page, 'Please enter amount between $5.00 and $500.00');
+  await expectText(page, 'Please enter amount between $5.00 and $500.00');
   await expectUsable(page, 'a wrong amount');
   await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('25.00');
   await press(page, 'Continue');
   await enterPin(page);
-  await shown(page, 'Your $25 gift card is ready. Click below to access your gift card.');
+  await expectText(page, 'Your $25 gift card is ready. Click below to access your gift card.');
   await expectUsable(page, 'the success');
   expect((await purchases(sandbox)).map(({ variables }) => variables)).toEqual([
     { input: { amountToTransfer: '25', availedAsGiftCard: true, productId: 'reward-1' } },
@@ -66,29 +69,32 @@ test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({
   await press(page, 'Back');
   await press(page, 'Go to home');
   await waitForScreen(page, 'Home');
-  await shown(page, '$123.20');
+  await expectText(page, '$123.20');
   await press(page, /^Gift cards/);
   await tab(page, 'My gift cards').click();
   await expect(button(page, 'Maple Coffee Gift Card, $25, Ready to use')).toBeVisible();
-  await expectUsable(page, 'the own cards');
+  await expectUsable(page, 'the bought cards');
   expect(errors).toEqual([]);
 });
 
-test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', async ({ page, sandbox }) => {
+test('a gift card for $60 uses $11.80 of the cash advance, which is explained first', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await openScreen(page, 'ChooseGiftCard');
   await choose(page, 'Maple Coffee Gift Card', '60');
   await press(page, 'Continue');
-  await shown(page, 'Important information about accessing Brella™');
+  await expectText(page, 'Important information about accessing Brella™');
   await press(page, /Agree/);
   await enterPin(page);
-  await shown(page, /^Your \$60 gift card is ready/);
+  await expectText(page, /^Your \$60 gift card is ready/);
   await expect(button(page, 'Good')).toBeVisible();
   await goHome(page);
   await expect(button(page, /^Dues/)).toContainText('$11.80');
 });
 
-test('gift cards that didn’t load come with the connection', async ({ page, context, sandbox }) => {
+test('gift cards that didn’t load appear when the connection is back', async ({ page, context, sandbox }) => {
   await openHome(page, sandbox);
   await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'fail' });
   await openScreen(page, 'ChooseGiftCard');
@@ -98,12 +104,12 @@ test('gift cards that didn’t load come with the connection', async ({ page, co
   await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
 });
 
-test('a card of three amounts sells nothing else', async ({ page, sandbox }) => {
+test('a gift card with three fixed amounts can’t be bought for another one', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.route('**/gift-cards/**', (route) => route.abort());
   await openScreen(page, 'ChooseGiftCard');
-  // Where its picture doesn't come, a card is known by its name.
-  await shown(page, 'Maple Pizza Gift Card');
+  // A card whose picture doesn't load shows its name.
+  await expectText(page, 'Maple Pizza Gift Card');
   await press(page, 'Maple Pizza Gift Card');
   await expect(button(page, 'Continue')).toBeDisabled();
   await press(page, 'Choose Amount');
@@ -112,11 +118,11 @@ test('a card of three amounts sells nothing else', async ({ page, sandbox }) => 
   await page.getByRole('radio', { name: '$25' }).click();
   await press(page, 'Continue');
   await enterPin(page);
-  await shown(page, /^Your \$25 gift card is ready/);
+  await expectText(page, /^Your \$25 gift card is ready/);
 });
 
 for (const gap of [40, 150, 250]) {
-  test(`taps that come twice within ${gap} ms buy one gift card`, async ({ page, sandbox }) => {
+  test(`double taps ${gap} ms apart buy one gift card`, async ({ page, sandbox }) => {
     await openHome(page, sandbox);
     await pressTwice(page, /^Gift cards/, gap);
     await pressTwice(page, 'Maple Coffee Gift Card', gap);
@@ -125,7 +131,7 @@ for (const gap of [40, 150, 250]) {
     await pressTwice(page, /Agree/, gap);
     await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
     await pressTwice(page, 'Continue', gap);
-    await shown(page, /^Your \$60 gift card is ready/);
+    await expectText(page, /^Your \$60 gift card is ready/);
     expect(await purchases(sandbox)).toHaveLength(1);
     await pressTwice(page, 'Redeem gift card', gap);
     await press(page, 'Back');
@@ -133,22 +139,25 @@ for (const gap of [40, 150, 250]) {
   });
 }
 
-test('after a lost answer nobody knows yet, and there is one card', async ({ page, sandbox }) => {
+test('a purchase with a lost response has an unknown outcome, and buys one card', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await openScreen(page, 'ChooseGiftCard');
   await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
   await choose(page, 'Maple Coffee Gift Card', '25.50');
   await press(page, 'Continue');
   await enterPin(page);
-  await shown(page, /^We don’t know yet if your money was moved/);
-  await expectUsable(page, 'the doubt');
+  await expectText(page, /^We don’t know yet if your money was moved/);
+  await expectUsable(page, 'the unknown outcome');
   await expect(page.getByText(/gift card is ready/)).toHaveCount(0);
   expect(await purchases(sandbox)).toMatchObject([{ variables: { input: { amountToTransfer: '25.5' } } }]);
-  // None had been bought before, and that says nothing now.
+  // The list that loaded before the purchase is empty. It must not be shown as the current one.
   await sandbox.post('/sandbox/next', { operation: 'listRewardOrders', outcome: 'refuse' });
   await press(page, 'Back');
   await tab(page, 'My gift cards').click();
-  await shown(page, 'Your gift cards didn’t load.');
+  await expectText(page, 'Your gift cards didn’t load.');
   await expect(page.getByText('Buy Gift Card')).toHaveCount(0);
   await press(page, 'Try again');
   await expect(
@@ -156,7 +165,7 @@ test('after a lost answer nobody knows yet, and there is one card', async ({ pag
   ).toHaveCount(1);
 });
 
-test('whoever leaves before the answer finds the card in the store, where a link turns to it', async ({
+test('a purchase that ends after the user has left shows in the store, where a link selects the bought cards', async ({
   page,
   sandbox,
 }) => {
@@ -170,25 +179,25 @@ test('whoever leaves before the answer finds the card in the store, where a link
   await press(page, 'Back');
   await waitForScreen(page, 'ChooseGiftCard');
   await page.evaluate(() => kivo.links.open('kivo://giftcards/myGiftcards'));
-  await shown(page, 'Oops! No gift card in sight');
-  await shown(page, 'Your $25 gift card is ready');
+  await expectText(page, 'Oops! No gift card in sight');
+  await expectText(page, 'Your $25 gift card is ready');
   await expect(button(page, /^Maple Coffee Gift Card, \$25/)).toBeVisible();
 });
 
-test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) => {
+test('each of Petra’s gift cards opens its details', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'petra');
-  // A purchase that names no page for its card.
+  // Without a link to the new card, its button opens the list of bought cards.
   const params = { screen: 'GiftCardSuccess', amount: 25 };
   await page.evaluate((to) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: to }), params);
-  // That they come late doesn't mean that there are none.
+  // While the list loads, it must not count as empty.
   await sandbox.post('/sandbox/next', { operation: 'listRewardOrders', outcome: 'hang', ms: 2500 });
   await press(page, 'Redeem gift card');
   await waitForScreen(page, 'ChooseGiftCard');
   await expect(button(page, 'Copper Hotels Gift Card, $10, Failed')).toBeVisible();
   await expect(button(page, 'Maple Cinema Gift Card, $15, Pending')).toBeVisible();
-  const told = JSON.stringify(await sandbox.get('/sandbox/outside'));
-  expect(told).toContain('(KA) Opened Gift cards Home screen');
-  expect(told).not.toContain('(KA) Opened No Gift cards');
+  const reported = JSON.stringify(await sandbox.get('/sandbox/outside'));
+  expect(reported).toContain('(KA) Opened Gift cards Home screen');
+  expect(reported).not.toContain('(KA) Opened No Gift cards');
 
   await page.goto('/?link=kivo://giftcards/myGiftcards');
   await enterPin(page);
@@ -199,11 +208,11 @@ test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) =>
     'Copper Hotels': ['Expires and validity:', 'How to use'],
   };
   for (const [card, labels] of Object.entries(texts)) {
-    // A tap while the list still scrolls only stops it.
+    // A tap on a list that still scrolls only stops it.
     await button(page, new RegExp(`^${card}`)).click({ trial: true });
     await press(page, new RegExp(`^${card}`));
     await waitForScreen(page, 'MyGiftCardDetail');
-    for (const label of labels) await shown(page, label);
+    for (const label of labels) await expectText(page, label);
     const isCodeShown = (await page.getByText('Voucher Code:').count()) > 0;
     expect(isCodeShown).toBe(labels.includes('Voucher Code:'));
     await expectUsable(page, card);
@@ -216,23 +225,23 @@ test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) =>
   await expect(page.frameLocator('iframe').getByText('$50.00')).toBeVisible();
 });
 
-test('Iris links another bank for a boost, and draws both boosts without owing anything', async ({
+test('Iris links another bank for a boost, and withdraws both boosts without dues', async ({
   page,
   sandbox,
 }) => {
   const errors = consoleErrors(page);
   await openHome(page, sandbox, 'iris');
-  await shown(page, '$103.00');
-  await shown(page, '+ $3.00 boost');
+  await expectText(page, '$103.00');
+  await expectText(page, '+ $3.00 boost');
   await press(page, /^Kivo boost/);
   await waitForScreen(page, 'CashBoostCarousel');
   await press(page, 'Skip');
   await waitForScreen(page, 'CashBoostHome');
-  await shown(page, /^Ends in: 59:\d\d/);
+  await expectText(page, /^Ends in: 59:\d\d/);
   await expectUsable(page, 'the boosts');
   await press(page, /^Spend less than you earn/);
   await waitForScreen(page, 'KivoPowerPlay');
-  await shown(page, '1/3 completed');
+  await expectText(page, '1/3 completed');
   await press(page, 'About Mega boosts');
   await expect(page.getByRole('dialog', { name: 'About Mega boosts' })).toContainText('3 months in a row');
   await expectUsable(page, 'the hint');
@@ -244,13 +253,13 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   await press(page, 'Add new account');
   await press(page, /^Prairie Credit Union/);
   await waitForScreen(page, 'Home');
-  await shown(page, '$108.00');
-  await shown(page, '+ $8.00 boost');
+  await expectText(page, '$108.00');
+  await expectText(page, '+ $8.00 boost');
 
   await press(page, /^Kivo boost/);
   await waitForScreen(page, 'CashBoostHome');
   await press(page, /^Link another bank/);
-  await shown(page, 'Status: Unlocked');
+  await expectText(page, 'Status: Unlocked');
   await press(page, 'Get Cash');
   await press(page, /Bank transfer/);
   await press(page, /EVERYDAY CHECKING/);
@@ -261,9 +270,9 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   await sheet.getByRole('button', { name: 'Grocery' }).click();
   await sheet.getByRole('button', { name: 'Continue' }).click();
   await enterPin(page);
-  await shown(page, 'Funds withdrawn');
+  await expectText(page, 'Funds withdrawn');
   await goHome(page);
-  await shown(page, '$100.00');
+  await expectText(page, '$100.00');
   await expect(button(page, /^Dues/)).toHaveCount(0);
 
   await page.evaluate(() => kivo.links.open('kivo://cash-boost'));
@@ -274,7 +283,7 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   expect(errors).toEqual([]);
 });
 
-test('the latest text decides what the store shows, and a search that fails can be tried again', async ({
+test('the store shows the results for the latest text, and a failed search can be repeated', async ({
   page,
   sandbox,
 }) => {
@@ -297,11 +306,11 @@ test('the latest text decides what the store shows, and a search that fails can 
 
   await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'refuse' });
   await field.fill('toys');
-  await shown(page, 'The gift cards didn’t load.');
+  await expectText(page, 'The gift cards didn’t load.');
   await press(page, 'Try again');
   await expect(button(page, 'Maple Toys Gift Card')).toBeVisible();
   await field.fill('nothing like it');
-  await shown(page, 'Sorry, no result found :( You may try another keyword');
+  await expectText(page, 'Sorry, no result found :( You may try another keyword');
   await expect(field).toBeFocused();
 });
 
@@ -312,7 +321,7 @@ test('a refused purchase says why, and the same form buys afterwards', async ({ 
   await press(page, 'Continue');
   await press(page, /Agree/);
   await enterPin(page);
-  await shown(page, "You can't withdraw more than available balance");
+  await expectText(page, "You can't withdraw more than available balance");
   await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('20');
   await press(page, 'Continue');
   await enterPin(page, '1111');
@@ -320,20 +329,20 @@ test('a refused purchase says why, and the same form buys afterwards', async ({ 
   await waitForScreen(page, 'BuyGiftCard');
   await press(page, 'Continue');
   await enterPin(page);
-  await shown(page, /^Your \$20 gift card is ready/);
+  await expectText(page, /^Your \$20 gift card is ready/);
   expect(await purchases(sandbox)).toHaveLength(2);
 });
 
-test('every condition of a boost has its button and its page', async ({ page, sandbox }) => {
+test('every kind of boost has a button that opens the right screen', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'iris');
-  const ways = [
+  const buttons = [
     ['Spend less than you earn', 'Review Budget', 'PfmHome'],
     ['Pay your membership', 'Pay Now', 'DuesDetail'],
     ['File your taxes', 'File taxes now', 'TaxLanding'],
     ['Repay your advance', 'Clear Kivo dues', 'DuesDetail'],
     ['No overdraft, $3.00', 'Get Cash', 'DisbursalOptions'],
   ] as const;
-  for (const [boost, label, screen] of ways) {
+  for (const [boost, label, screen] of buttons) {
     await openScreen(page, 'CashBoostHome');
     await button(page, new RegExp(`^${boost.replace('$', '\\$')}`)).click({ trial: true });
     await press(page, new RegExp(`^${boost.replace('$', '\\$')}`));
@@ -344,7 +353,7 @@ test('every condition of a boost has its button and its page', async ({ page, sa
   await openScreen(page, 'CashBoostHome');
   await expect(button(page, /^File your taxes/)).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse', times: 99 });
-  // Boosts that have only just come aren't asked for again: the first return after that tells.
+  // Boosts that have just loaded aren't requested again, so it can take several returns until the refusal shows.
   await expect(async () => {
     await press(page, /^File your taxes/);
     await waitForScreen(page, 'KivoPowerPlay');
@@ -354,17 +363,17 @@ test('every condition of a boost has its button and its page', async ({ page, sa
   }).toPass({ timeout: 30_000 });
 });
 
-for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
-  test(`cash back: ${way.join(', ')} leads home and into the partner’s view`, async ({ page, sandbox }) => {
+for (const labels of [['Skip'], ['Next', 'Next', 'Continue']])
+  test(`cash back: ${labels.join(', ')} opens the partner’s view over Home`, async ({ page, sandbox }) => {
     await openHome(page, sandbox);
     await page.evaluate(() => kivo.links.open('kivo://cashback-carousel'));
     await waitForScreen(page, 'CashBackCarousel');
     await expectUsable(page, 'the slides');
-    for (const label of way) {
+    for (const label of labels) {
       await press(page, label);
       await page.waitForTimeout(600);
     }
-    await shown(page, 'The partner’s rewards view is not included in this build.');
+    await expectText(page, 'The partner’s rewards view is not included in this build.');
     await waitForScreen(page, 'Home');
     expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toMatchObject([
       { variables: { input: { featureName: 'cashback' } } },
@@ -373,87 +382,87 @@ for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
     await expect.poll(views).toMatchObject([{ details: [{ hasToken: true }] }]);
   });
 
-interface Call {
+interface RequestCase {
   operation: string;
-  person?: string;
-  way: (page: Page) => Promise<unknown>;
-  /** What stands there when nothing came; without it somebody is led on all the same. */
-  told?: string;
-  arrived: (page: Page) => Promise<unknown>;
+  user?: string;
+  send: (page: Page) => Promise<unknown>;
+  /** The error that shows. Without one, the flow must continue despite the failure. */
+  error?: string;
+  expectDone: (page: Page) => Promise<unknown>;
 }
 
-const calls: Record<string, Call> = {
-  'the cards on sale': {
+const cases: Record<string, RequestCase> = {
+  'the list of gift cards': {
     operation: 'listRewards',
-    way: (page) => openScreen(page, 'ChooseGiftCard'),
-    told: 'The gift cards didn’t load.',
-    arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
+    send: (page) => openScreen(page, 'ChooseGiftCard'),
+    error: 'The gift cards didn’t load.',
+    expectDone: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
   },
-  'the balance behind the store': {
+  'the balance for the store': {
     operation: 'fundsSummary',
-    async way(page) {
-      // Home's own answer counts for half a second.
+    async send(page) {
+      // The store would share Home's response during the first half second.
       await page.waitForTimeout(600);
       await openScreen(page, 'ChooseGiftCard');
-      // Nor does the store wait for the next one.
+      // The store must show its cards without waiting for the balance.
       await expect(button(page, 'Maple Coffee Gift Card')).toBeVisible();
     },
-    arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
+    expectDone: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
   },
-  'the bought cards': {
+  'the list of bought cards': {
     operation: 'listRewardOrders',
-    person: 'petra',
-    way: (page) => openScreen(page, 'ChooseGiftCard', { selectedTab: 'myGiftcards' }),
-    told: 'Your gift cards didn’t load.',
-    arrived: (page) => expect(button(page, /^Maple Cinema/)).toBeVisible(),
+    user: 'petra',
+    send: (page) => openScreen(page, 'ChooseGiftCard', { selectedTab: 'myGiftcards' }),
+    error: 'Your gift cards didn’t load.',
+    expectDone: (page) => expect(button(page, /^Maple Cinema/)).toBeVisible(),
   },
   'the amounts of a card': {
     operation: 'getRewardById',
-    way: (page) => openScreen(page, 'BuyGiftCard', { data: { id: 'reward-1' } }),
-    told: 'This gift card didn’t load.',
-    arrived: (page) => expect(page.getByRole('textbox', { name: 'Amount in dollars' })).toBeVisible(),
+    send: (page) => openScreen(page, 'BuyGiftCard', { data: { id: 'reward-1' } }),
+    error: 'This gift card didn’t load.',
+    expectDone: (page) => expect(page.getByRole('textbox', { name: 'Amount in dollars' })).toBeVisible(),
   },
-  'the offered boosts': {
+  'the list of boosts': {
     operation: 'getCashboostOffers',
-    person: 'iris',
-    way: (page) => openScreen(page, 'CashBoostHome'),
-    told: 'Your boosts didn’t load.',
-    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+    user: 'iris',
+    send: (page) => openScreen(page, 'CashBoostHome'),
+    error: 'Your boosts didn’t load.',
+    expectDone: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
   },
-  'the past boosts': {
+  'the list of past boosts': {
     operation: 'getCashboostHistory',
-    person: 'iris',
-    async way(page) {
+    user: 'iris',
+    async send(page) {
       await openScreen(page, 'CashBoostHome');
     },
-    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+    expectDone: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
   },
-  'the note that the slides were seen': {
+  'the mark that the introduction was seen': {
     operation: 'markCarouselAsExplored',
-    person: 'iris',
-    async way(page) {
+    user: 'iris',
+    async send(page) {
       await openScreen(page, 'CashBoostCarousel');
       await press(page, 'Skip');
     },
-    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+    expectDone: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
   },
 };
 
-for (const [name, { operation, person, way, told, arrived }] of Object.entries(calls))
-  test(`${name}: refused, hanging or lost, there is a way on`, async ({ page, sandbox }) => {
+for (const [name, { operation, user, send, error, expectDone }] of Object.entries(cases))
+  test(`the app recovers when ${name} can’t be loaded or saved`, async ({ page, sandbox }) => {
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await openHome(page, sandbox, person);
+      await openHome(page, sandbox, user);
       const before = (await sentRequests(sandbox, operation)).length;
       await sandbox.post('/sandbox/next', { operation, outcome });
-      await way(page);
+      await send(page);
       await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
       if (outcome === 'hang') await page.clock.runFor(31_000);
-      if (told) {
-        await shown(page, told);
+      if (error) {
+        await expectText(page, error);
         await press(page, 'Try again');
       }
-      await arrived(page);
+      await expectDone(page);
     }
   });

@@ -17,17 +17,17 @@ import {
 } from './app';
 
 declare const kivo: Testing;
-/** On the pages of partners. */
+/** A function of the sandbox's partner page, which sends a message to the app. */
 declare const post: (message: object) => void;
 
 const partner = (page: Page) => page.frameLocator('iframe[title="Tax filing"]').last();
 
-async function openAs(page: Page, sandbox: Sandbox, who: string, screen?: string, params?: object) {
-  await openHome(page, sandbox, who);
+async function openAs(page: Page, sandbox: Sandbox, user: string, screen?: string, params?: object) {
+  await openHome(page, sandbox, user);
   if (screen) await openScreen(page, screen, params);
 }
 
-test('Ann files on the partner’s page, tips, tells friends, and finds her refund', async ({
+test('Ann files on the partner’s page, gives a tip, and then sees her refund and boost', async ({
   page,
   sandbox,
 }) => {
@@ -65,11 +65,11 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
   expect(errors).toEqual([]);
 });
 
-/** The tips that the backend was told of, in dollars. */
+/** The tips that were reported to the backend, in dollars. */
 const tipsOf = async (sandbox: Sandbox) =>
   (await sentRequests(sandbox, 'updatePaymentStatus')).map(({ variables }) => variables.input?.tipAmount);
 
-test('nothing given opens no checkout; a tip that is paid twice and reported twice is one, and back from the thanks leads into no second', async ({
+test('no tip opens no checkout, and a tip is recorded once despite double taps and a refused report', async ({
   page,
   sandbox,
 }) => {
@@ -87,7 +87,7 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
   await press(page, 'Back');
   await waitForScreen(page, 'TaxSupportTip');
 
-  // What is recorded in vain is recorded again, while the person goes on.
+  // A tip whose report was refused is reported again in the background.
   await sandbox.post('/sandbox/next', { operation: 'updatePaymentStatus', outcome: 'refuse' });
   await press(page, 'Enter custom amount');
   await press(page, '+');
@@ -104,7 +104,7 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
 
 const expireTokens = (sandbox: Sandbox) => sandbox.post('/sandbox/clock', { seconds: 3601 });
 
-test('a token that expires while somebody files doesn’t end the filing', async ({ page, sandbox }) => {
+test('a token that expires during the filing doesn’t end it', async ({ page, sandbox }) => {
   await openAs(page, sandbox, 'ann', 'ColumnTax');
   const file = partner(page).getByRole('button', { name: 'Sign and file' });
   await file.waitFor();
@@ -144,7 +144,7 @@ test('a tip that was paid with an expired token is recorded once, after the next
   });
 });
 
-test('the filing hears its own pages only, acts once, and leads nowhere after somebody has left', async ({
+test('messages count only from the partner’s page, once, and open no screen after the user has left', async ({
   page,
   sandbox,
 }) => {
@@ -152,53 +152,53 @@ test('the filing hears its own pages only, acts once, and leads nowhere after so
   await partner(page).getByText('Your taxes').waitFor();
   const frame = () => page.frames().findLast((one) => one.url().includes('token='))!;
   const ready = { name: 'column-on-user-event', userEvent: { name: 'signed_and_ready' } };
-  const says = (message: object) => frame().evaluate((said) => post(said), message);
+  const sendMessage = (message: object) => frame().evaluate((sent) => post(sent), message);
 
-  // A frame inside the page, and the same words where they mean nothing.
+  // Neither a message from a frame inside of the page counts, nor an address that only looks like an exit.
   await frame().evaluate((message) => {
     const inner = document.createElement('iframe');
     inner.srcdoc = `<script>top.postMessage(${JSON.stringify(JSON.stringify(message))}, '*')</script>`;
     document.body.append(inner);
     history.pushState(null, '', `${location.search}&next=/exit`);
   }, ready);
-  // A page that took the partner's place.
+  // Messages from another website in the same frame don't count either.
   const stranger = sandbox.url.replace('localhost', '127.0.0.1');
   await frame().evaluate((address) => location.assign(address), `${stranger}/partner?token=none`);
   await partner(page).getByText('127.0.0.1').waitFor();
-  await says(ready);
-  await says({ name: 'column-on-close' });
+  await sendMessage(ready);
+  await sendMessage({ name: 'column-on-close' });
   await page.waitForTimeout(500);
   expect(await currentScreen(page)).toBe('ColumnTax');
-  const told = (await sentRequests(sandbox, 'addColumnTaxEvent')).map(
+  const eventNames = (await sentRequests(sandbox, 'addColumnTaxEvent')).map(
     ({ variables }) => variables.input?.eventName,
   );
-  expect(told).toContain(`CLASSIC_URL_${stranger}/partner`);
+  expect(eventNames).toContain(`CLASSIC_URL_${stranger}/partner`);
   expect(JSON.stringify(await sentRequests(sandbox, 'addColumnTaxEvent'))).not.toContain('token');
   expect(await sentRequests(sandbox, 'updateTaxUserData')).toEqual([]);
 
-  // Left by its arrow, which opens the hub above it.
+  // The back button opens TaxLanding over the partner's page, which stays loaded.
   await page.evaluate(() => kivo.services.nav.pop());
   await openScreen(page, 'ColumnTax');
   await partner(page).getByText('Your taxes').waitFor();
   await press(page, 'Back');
   await waitForScreen(page, 'TaxLanding');
-  await says(ready);
-  await says(ready);
+  await sendMessage(ready);
+  await sendMessage(ready);
   await expect.poll(async () => (await sentRequests(sandbox, 'updateTaxUserData')).length).toBe(1);
   expect(await currentScreen(page)).toBe('TaxLanding');
 
-  // Whoever comes back is led on once: what the page says after that changes nothing.
+  // On return the next screen opens once. Later messages of the page change nothing.
   const back = () => page.evaluate(() => kivo.services.nav.pop());
   await back();
   await waitForScreen(page, 'TaxCongratulations');
-  await says({ name: 'column-on-close' });
+  await sendMessage({ name: 'column-on-close' });
   await back();
   await waitForScreen(page, 'ColumnTax');
   await page.waitForTimeout(300);
   expect(await currentScreen(page)).toBe('ColumnTax');
 });
 
-test('whoever leaves the filing for later goes on with it, and the hub knows what has changed', async ({
+test('a filing that was saved for later can be resumed, and its result shows on the tax screen', async ({
   page,
   sandbox,
 }) => {
@@ -228,7 +228,10 @@ test('whoever leaves the filing for later goes on with it, and the hub knows wha
 
 const card = (page: Page, name: RegExp) => page.getByRole('button', { name }).last().locator('..');
 
-test('Silas sees what comes and what he owes; a linked account asks no more', async ({ page, sandbox }) => {
+test('Silas sees his refund and what he owes, and the task to link a bank disappears once it is done', async ({
+  page,
+  sandbox,
+}) => {
   await openAs(page, sandbox, 'silas', 'TaxLanding');
   for (const amount of ['$1,500', '$421', '$80'])
     await expect(page.getByText(amount, { exact: true })).toBeVisible();
@@ -250,7 +253,7 @@ test('Silas sees what comes and what he owes; a linked account asks no more', as
   await expect(federal.getByText('Things to do:')).toHaveCount(0);
 });
 
-test('Ruth keeps her return to herself: what she tells is kept, on the card that asked', async ({
+test('Ruth doesn’t share her return: her own answers are saved with the right card', async ({
   page,
   sandbox,
 }) => {
@@ -274,7 +277,7 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
     await choose('Choose from options');
     await page.getByRole('radio', { name: 'Bank account' }).click();
   }
-  // Closing the card before the end undoes it all.
+  // Closing the card before the last question discards the answers.
   await choose('I owe taxes');
   const header = page.getByRole('button', { name: 'Federal tax filing' }).last();
   await header.click();
@@ -287,22 +290,22 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
   await expect(federal.getByText('$300')).toBeVisible();
   await header.click();
   await header.click();
-  for (const again of [false, true]) {
-    if (again) await openAs(page, sandbox, 'ruth', 'TaxReturn');
+  for (const isRestarted of [false, true]) {
+    if (isRestarted) await openAs(page, sandbox, 'ruth', 'TaxReturn');
     await expect(federal.getByText('$300')).toBeVisible();
     await expect(federal.getByText('Bank account').last()).toBeVisible();
     await expect(state.getByText('What’s your tax status?')).toBeVisible();
   }
 
-  // The account linked next belongs to the refund that was told of.
-  const tell = (name: string) => state.getByRole('button', { name, exact: true }).first().click();
-  await tell("I'll get refund");
+  // A bank that is linked from the questions must be saved with this refund.
+  const answerState = (name: string) => state.getByRole('button', { name, exact: true }).first().click();
+  await answerState("I'll get refund");
   await state.getByRole('radio', { name: 'Direct deposit' }).click();
-  await tell('Continue');
+  await answerState('Continue');
   await state.getByRole('radio', { name: '2' }).click();
-  await tell('Continue');
+  await answerState('Continue');
   await state.getByRole('textbox').nth(1).fill('210');
-  await tell('Link Bank');
+  await answerState('Link Bank');
   await waitForScreen(page, 'LinkBankAccount');
   await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: /^Summit Federal/ }).click();
@@ -313,7 +316,7 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
   await expect(state.getByText('Account 2')).toHaveCount(0);
 });
 
-test('Jonas gets to the partner from each card; who has tipped is asked for no tip again', async ({
+test('Jonas opens the partner’s page from each card, and isn’t asked for a second tip', async ({
   page,
   sandbox,
 }) => {
@@ -330,7 +333,7 @@ test('Jonas gets to the partner from each card; who has tipped is asked for no t
   await partner(page).getByRole('button', { name: 'Mend it and file again' }).click();
   await waitForScreen(page, 'SpreadTheLove');
 
-  // An app that is missing, and one that doesn't open.
+  // One app isn't installed, the other one fails to open.
   await press(page, 'Twitter');
   await press(page, 'No');
   await expect(page.getByText("Your phone doesn't have the selected app.")).toBeVisible();
@@ -344,9 +347,9 @@ test('Jonas gets to the partner from each card; who has tipped is asked for no t
   );
 });
 
-test('all pages look finished on both phones', async ({ page, sandbox }) => {
+test('all tax screens are accessible on both sizes of phones', async ({ page, sandbox }) => {
   test.slow();
-  const pages: [who: string, screen: string, text: string, params?: object][] = [
+  const screens: [user: string, screen: string, text: string, params?: object][] = [
     ['ann', 'TaxLanding', 'File taxes now'],
     ['ann', 'TaxCongratulations', '$50 cashboost is unlocked'],
     ['ann', 'TaxSupportTip', '$25', { taxFilingStatus: 'COMPLETED' }],
@@ -366,17 +369,17 @@ test('all pages look finished on both phones', async ({ page, sandbox }) => {
     ['jonas', 'TaxReturn', 'Fix issues'],
   ];
   let signedIn = '';
-  for (const [who, screen, text, params] of pages) {
-    if (who !== signedIn) await openAs(page, sandbox, who);
-    signedIn = who;
+  for (const [user, screen, text, params] of screens) {
+    if (user !== signedIn) await openAs(page, sandbox, user);
+    signedIn = user;
     await openScreen(page, screen, params);
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-    await expectUsable(page, `${who}, ${screen}`);
+    await expectUsable(page, `${user}, ${screen}`);
     await page.evaluate(() => kivo.services.nav.pop());
   }
 });
 
-test('who tips before filing is reminded to consent, and is asked for no second tip', async ({
+test('after a tip before the filing, the consent follows, and no second tip is requested', async ({
   page,
   sandbox,
 }) => {
@@ -400,7 +403,7 @@ test('who tips before filing is reminded to consent, and is asked for no second 
   expect(await tipsOf(sandbox)).toEqual([25]);
 });
 
-test('tax that is owed is paid on the page of its office, which opens with the tap', async ({
+test('owed tax is paid on the website of the tax office, which opens with one tap', async ({
   page,
   sandbox,
 }) => {

@@ -31,30 +31,30 @@ async function addCard(page: Page, number = '4111111111111111') {
   };
   for (const [name, value] of Object.entries({ ...fields, 'Expiry date': '0831', CVV: '123' })) {
     const field = page.getByLabel(name, { exact: true });
-    // Where a plan is paid there is one field for the name, elsewhere there are two.
+    // The form has one field for the name when a plan is paid with the card, otherwise two.
     if (await field.count()) await field.fill(value);
   }
   await page.getByRole('checkbox', { name: /^I confirm/ }).click();
   await press(page, 'Continue');
 }
 
-const subscribing = 'createStripeSubscription';
+const subscribeOperation = 'createStripeSubscription';
 
-test('Uma adds a card for the one that failed, and is asked to pay nothing', async ({ page, sandbox }) => {
+test('Uma replaces the card that failed, and pays nothing for it', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'uma');
   await press(page, 'Add another card');
   await addCard(page);
   await expect(page.getByText('Your debit card was added.')).toBeVisible();
   await waitForScreen(page, 'Home');
-  expect(await sentRequests(sandbox, subscribing)).toEqual([]);
+  expect(await sentRequests(sandbox, subscribeOperation)).toEqual([]);
   await openLink(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
-test('Nils chooses Plus, adds his first card, and reads the terms of Plus', async ({ page, sandbox }) => {
+test('Nils chooses Plus, adds his first card, and gets the terms of Plus', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'nils');
-  // He was about to set up his budget.
+  // An unfinished set-up of the budget must not affect the subscription.
   await page.evaluate(() => kivo.stores.global.setFlow('new_pfm'));
   await openLink(page, 'choose-plan');
   await page.getByRole('tab', { name: /^Plus/ }).click();
@@ -69,22 +69,25 @@ test('Nils chooses Plus, adds his first card, and reads the terms of Plus', asyn
   await expect(button(page, 'I accept and subscribe ($2.47/mo)')).toBeVisible();
 });
 
-const asksToken = (request: Request) => !!request.postData()?.includes('getLinkToken');
+const isTokenRequest = (request: Request) => !!request.postData()?.includes('getLinkToken');
 
-/** Leaves by the back key while the bank's pages load. */
-async function breakOff(page: Page, sandbox: Sandbox, opener: string, ms: number) {
+/** Goes back while the token for the bank's page is loading. */
+async function cancelLinking(page: Page, sandbox: Sandbox, opener: string, ms: number) {
   await sandbox.post('/sandbox/next', { operation: 'getLinkToken', outcome: 'hang', ms });
-  const asked = page.waitForRequest(asksToken);
+  const tokenRequest = page.waitForRequest(isTokenRequest);
   await press(page, opener);
-  await asked;
+  await tokenRequest;
   await page.goBack();
 }
 
-test('the bank’s pages open over the page that asked, or not at all', async ({ page, sandbox }) => {
+test('the bank’s page doesn’t open after the user has left the screen that requested it', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'ann');
   await openLink(page, 'bank-accounts-and-cards');
-  const late = page.waitForResponse((answer) => asksToken(answer.request()));
-  await breakOff(page, sandbox, 'Link another bank account', 8000);
+  const late = page.waitForResponse((response) => isTokenRequest(response.request()));
+  await cancelLinking(page, sandbox, 'Link another bank account', 8000);
   await waitForScreen(page, 'Home');
   await late;
   await page.waitForTimeout(1000);
@@ -95,7 +98,7 @@ test('the bank’s pages open over the page that asked, or not at all', async ({
   await expect(bankButton(page)).toHaveCount(1);
 });
 
-test('a bank is signed in to anew on Home, not over the page that was opened meanwhile', async ({
+test('the sign-in for a disconnected bank waits for Home while another screen is open', async ({
   page,
   sandbox,
 }) => {
@@ -113,27 +116,27 @@ test('a bank is signed in to anew on Home, not over the page that was opened mea
   await expect(page.getByText('Sign in to your bank').last()).toBeVisible();
 });
 
-test('whoever breaks off a sign-up at the bank is back where it was, not in the app', async ({
-  page,
-  sandbox,
-}) => {
+test('cancelling the bank’s page during a sign-up returns to the sign-up', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'cara');
   await page.evaluate(() => kivo.services.nav.restart('Loose', { screen: 'KycSuccess' }));
-  await breakOff(page, sandbox, 'Link checking account', 4000);
+  await cancelLinking(page, sandbox, 'Link checking account', 4000);
   await waitForScreen(page, 'KycSuccess');
 });
 
-const attaching = 'createAttachStripePaymentMethod';
+const attachOperation = 'createAttachStripePaymentMethod';
 
 async function openCards(page: Page) {
   await openLink(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
 }
 
-test('a card that is added after its page was left stands in the list', async ({ page, sandbox }) => {
+test('a card that was added after the user had left the form shows in the list', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'ann');
   await openCards(page);
-  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 3000 });
+  await sandbox.post('/sandbox/next', { operation: attachOperation, outcome: 'hang', ms: 3000 });
   await press(page, 'Link another debit card');
   await addCard(page);
   await expect(page.getByRole('heading', { name: 'Matching card to bank' })).toBeVisible();
@@ -144,21 +147,21 @@ test('a card that is added after its page was left stands in the list', async ({
   await expect(page.getByText('VISA 4242')).toHaveCount(0);
 });
 
-test('a card whose answer got lost is asked for, not added twice', async ({ page, sandbox }) => {
-  await openHome(page, sandbox, 'ann');
-  await openCards(page);
-  await press(page, 'Link another debit card');
-  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'lose' });
-  await addCard(page);
-  await waitForScreen(page, 'BankAccountsAndCards');
-  await expect(page.getByText('VISA 1111')).toBeVisible();
-  expect(await sentRequests(sandbox, attaching)).toHaveLength(1);
-});
-
-test('a link that needs a card leads past the bank and the card that are missing, and back', async ({
+test('after a lost response the app checks whether the card was added, and doesn’t add it twice', async ({
   page,
   sandbox,
 }) => {
+  await openHome(page, sandbox, 'ann');
+  await openCards(page);
+  await press(page, 'Link another debit card');
+  await sandbox.post('/sandbox/next', { operation: attachOperation, outcome: 'lose' });
+  await addCard(page);
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+  expect(await sentRequests(sandbox, attachOperation)).toHaveLength(1);
+});
+
+test('a link that needs a bank and a card lets the user add them first', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'cara');
   await openLink(page, 'withdraw/instant-transfer');
   await press(page, 'Link a bank account');
@@ -178,7 +181,7 @@ test('a link that needs a card leads past the bank and the card that are missing
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
-test('a withdrawal to a card begins with one, whichever way it was opened', async ({ page, sandbox }) => {
+test('a withdrawal to a debit card first lets the user add a card', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'nils');
   await openLink(page, 'withdraw');
   await press(page, /Debit card/);
@@ -191,10 +194,7 @@ test('a withdrawal to a card begins with one, whichever way it was opened', asyn
   await waitForScreen(page, 'DisbursalOptions');
 });
 
-test('Rex links the bank anew that ended his connection, and the notice is gone', async ({
-  page,
-  sandbox,
-}) => {
+test('Rex links his disconnected bank again, and the warning disappears', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'rex');
   await press(page, 'Reconnect bank');
   await press(page, 'Link bank to setup account');
@@ -207,7 +207,7 @@ test('Rex links the bank anew that ended his connection, and the notice is gone'
   await expect(button(page, 'Reconnect bank')).toHaveCount(0);
 });
 
-test('Tia pays nobody while she is under review, however late that is known and whichever way she comes', async ({
+test('Tia can’t send money while she is under review, by button or link, even if her balances load late', async ({
   page,
   sandbox,
 }) => {
@@ -222,27 +222,27 @@ test('Tia pays nobody while she is under review, however late that is known and 
   await waitForScreen(page, 'AccountReviewBlocker');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
-  // Where a campaign leads.
+  // Campaigns open this screen directly.
   await openScreen(page, 'SendTo');
   await waitForScreen(page, 'AccountReviewBlocker');
 });
 
-test('whoever may not withdraw hears why, also past Home', async ({ page, sandbox }) => {
-  const ways: [person: string, link: string, press: RegExp, meets: string][] = [
+test('a link to withdrawals shows the reason to users who can’t withdraw', async ({ page, sandbox }) => {
+  const cases: [user: string, link: string, option: RegExp, screen: string][] = [
     ['tia', 'withdraw', /Bank transfer/, 'AccountReviewBlocker'],
     ['abby', 'withdraw/instant-transfer', /EVERYDAY CHECKING/, 'Feedbacks'],
     ['cleo', 'withdraw', /Gift card/, 'CardStatusPending'],
     ['vic', 'withdraw', /Bank transfer/, 'LinkBankAccount'],
   ];
-  for (const [person, link, way, screen] of ways) {
-    await openHome(page, sandbox, person);
+  for (const [user, link, option, screen] of cases) {
+    await openHome(page, sandbox, user);
     await openLink(page, link);
-    await press(page, way);
+    await press(page, option);
     await waitForScreen(page, screen);
   }
 });
 
-test('dues are told before somebody types an amount, also by a link; all others pay what they typed', async ({
+test('a link to send money shows pending dues first, and without dues keeps the typed amount', async ({
   page,
   sandbox,
 }) => {
@@ -263,7 +263,7 @@ test('dues are told before somebody types an amount, also by a link; all others 
   await expect(page.getByLabel('Amount in dollars').last()).toHaveValue('5');
 });
 
-test('a budget needs a bank first; with one a link opens its page', async ({ page, sandbox }) => {
+test('a link to the budget requires a bank, and then opens the right tab', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'cara');
   await openLink(page, 'budget');
   await waitForScreen(page, 'LinkBankAccount');
@@ -274,7 +274,7 @@ test('a budget needs a bank first; with one a link opens its page', async ({ pag
   await expect(page.getByRole('tab', { name: /^Insights/, selected: true })).toBeVisible();
 });
 
-test('an accepted payment goes, and the link brings the next one or says that it can’t', async ({
+test('after a payment was accepted, its link opens the next one, or shows an error', async ({
   page,
   sandbox,
 }) => {
@@ -292,7 +292,7 @@ test('an accepted payment goes, and the link brings the next one or says that it
   await expect(sheet).not.toContainText('20');
 });
 
-test('money that needed no approval is told to its receiver once', async ({ page, sandbox }) => {
+test('a payment that needs no approval is shown to its receiver once', async ({ page, sandbox }) => {
   const { varnHandle: kivoTag } = await requestAs<{
     varnHandle: string;
   }>(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }');
@@ -309,10 +309,7 @@ test('money that needed no approval is told to its receiver once', async ({ page
   await expect(sheet).toHaveCount(0);
 });
 
-test('Enzo takes a plan without the cash advance, and switches it on from its row', async ({
-  page,
-  sandbox,
-}) => {
+test('Enzo subscribes without the cash advance, and adds it later from Home', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'enzo');
   await press(page, 'Subscribe');
   await page.getByRole('tab', { name: /^Pro/ }).click();
@@ -335,6 +332,6 @@ test('Enzo takes a plan without the cash advance, and switches it on from its ro
   await press(page, 'Done');
   await waitForScreen(page, 'Home');
   await expect(button(page, /^Brella Access cash for emergencies \$100\.00/)).toBeVisible();
-  // It is switched on in the plan that he has.
-  expect(await sentRequests(sandbox, subscribing)).toHaveLength(1);
+  // The cash advance was added to his plan, without a second subscription.
+  expect(await sentRequests(sandbox, subscribeOperation)).toHaveLength(1);
 });
