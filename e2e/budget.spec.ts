@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import type { TransactionDetail } from '../src/operations/paymentAnswers';
+import type { TransactionDetail } from '../src/operations/paymentResponses';
 import {
   button,
   consoleErrors,

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import type { PrimaryCard } from '../src/operations/feedAnswers';
+import type { PrimaryCard } from '../src/operations/feedResponses';
 import { accessibilityFaults } from './accessibility';
 import {
   button,

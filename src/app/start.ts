@@ -17,8 +17,8 @@ import {
 } from '../identity/userIdentity';
 import type { InitialRoute } from '../navigation/RootNavigator';
 import { screenOf } from '../navigation/screens';
-import type { AuthenticationResult, SignedInUser } from '../operations/answers';
 import { getKivodriverStatus } from '../operations/drive';
+import type { AuthenticationResult, SignedInUser } from '../operations/responses';
 import { type UserDetail, userQuery } from '../operations/shared';
 import { showAlert } from '../platform/alert';
 import { attribution } from '../platform/attribution';

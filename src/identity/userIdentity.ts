@@ -1,5 +1,5 @@
 import { getDeviceInfo, getDeviceIpAddress } from '../device/getDeviceInfo';
-import type { FundsSummary } from '../operations/moneyAnswers';
+import type { FundsSummary } from '../operations/moneyResponses';
 import type { UserDetail } from '../operations/shared';
 import { attribution } from '../platform/attribution';
 import { crashCollection } from '../platform/crashCollection';

@@ -1,4 +1,4 @@
-import type { AmountBreakdown } from '../operations/moneyAnswers';
+import type { AmountBreakdown } from '../operations/moneyResponses';
 import { createStore } from './createStore';
 
 /** Features whose intro the user has finished, but the backend hasn't recorded that yet. */

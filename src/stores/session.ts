@@ -1,6 +1,6 @@
 import type { SubscriptionType } from '../constants/enums';
-import type { StatusFlags } from '../operations/answers';
-import type { DebitCard } from '../operations/moneyAnswers';
+import type { DebitCard } from '../operations/moneyResponses';
+import type { StatusFlags } from '../operations/responses';
 import type { UpdatePackage } from '../platform/updates';
 import { calendarDay } from '../utils/dates';
 import { createStore, withSetters } from './createStore';

@@ -1,6 +1,6 @@
 import { reaction, runInAction } from 'mobx';
-import type { MonitoredData } from '../operations/answers';
-import type { CreditSummary } from '../operations/creditAnswers';
+import type { CreditSummary } from '../operations/creditResponses';
+import type { MonitoredData } from '../operations/responses';
 import { supportChat } from '../platform/supportChat';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';

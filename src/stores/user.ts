@@ -1,5 +1,5 @@
-import type { PrefillData } from '../operations/answers';
-import type { FundsSummary } from '../operations/moneyAnswers';
+import type { FundsSummary } from '../operations/moneyResponses';
+import type { PrefillData } from '../operations/responses';
 import type { UserDetail } from '../operations/shared';
 import { formatDateToYYYYMMDD } from '../utils/dates';
 import { createStore, withSetters } from './createStore';

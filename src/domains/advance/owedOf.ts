@@ -1,4 +1,4 @@
-import type { FundsSummary } from '../../operations/moneyAnswers';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import { stores } from '../../stores/stores';
 import { formatAmount, toCents } from '../../utils/money';
 

@@ -1,4 +1,4 @@
-import type { DebitCard } from '../../operations/moneyAnswers';
+import type { DebitCard } from '../../operations/moneyResponses';
 
 interface NamedAccount {
   accountName?: string | null;

@@ -1,5 +1,5 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { UserInstitution } from '../../operations/moneyAnswers';
+import type { UserInstitution } from '../../operations/moneyResponses';
 import { userInstitutionsQuery } from '../../operations/wallet';
 
 /** The bank's connection has ended, so the user has to sign in to the bank again. */

@@ -1,7 +1,7 @@
 import type { TadaDocumentNode } from 'gql.tada';
 import { useState } from 'react';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import type { PrimaryAccount } from '../../operations/moneyAnswers';
+import type { PrimaryAccount } from '../../operations/moneyResponses';
 import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';

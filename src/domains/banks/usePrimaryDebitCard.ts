@@ -3,7 +3,7 @@ import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useLoad } from '../../hooks/useLoad';
 import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
-import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
+import type { DebitCard, PrimaryAccount } from '../../operations/moneyResponses';
 import {
   getDepositoryAccountsQuery,
   getPrimaryBankAccount,

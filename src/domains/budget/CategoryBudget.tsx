@@ -6,7 +6,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type Color, colors } from '../../constants/tokens';
 import { useReported } from '../../hooks/useOpened';
-import type { BudgetCategory } from '../../operations/budgetAnswers';
+import type { BudgetCategory } from '../../operations/budgetResponses';
 import { screenWidth } from '../../platform/screen';
 import { currencyFormatted, inWholeDollars } from '../../utils/money';
 

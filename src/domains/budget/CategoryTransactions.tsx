@@ -5,7 +5,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { BudgetTransaction } from '../../operations/budgetAnswers';
+import type { BudgetTransaction } from '../../operations/budgetResponses';
 import { screenHeight } from '../../platform/screen';
 import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';

@@ -5,7 +5,7 @@ import { SideRow } from '../../components/tabs/SideRow';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
-import type { UpcomingBill } from '../../operations/feedAnswers';
+import type { UpcomingBill } from '../../operations/feedResponses';
 import { pictureColor } from '../../platform/pictureColor';
 import { getPfmBillsLogo } from '../../utils/logos';
 import { currencyFormatted } from '../../utils/money';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Accordion } from '../../components/accordion/Accordion';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { UpcomingDay } from '../../operations/feedAnswers';
+import type { UpcomingDay } from '../../operations/feedResponses';
 import { calendarDay, formatDateToDDMMMYYYY, isTomorrow, weekdayOf } from '../../utils/dates';
 import { amountIfKnown } from '../../utils/money';
 import { DailyExpenseCarousel } from './DailyExpenseCarousel';

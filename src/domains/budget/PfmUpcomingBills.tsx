@@ -2,7 +2,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { Stack } from '../../components/ui/Stack';
 import { useOpened } from '../../hooks/useOpened';
-import type { UpcomingSpend } from '../../operations/budgetAnswers';
+import type { UpcomingSpend } from '../../operations/budgetResponses';
 import { UpcomingBillsList } from './UpcomingBillsList';
 
 interface PfmUpcomingBillsProps {

@@ -8,7 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getPfmHomeQuery } from '../../operations/budget';
-import type { UpcomingSpend } from '../../operations/budgetAnswers';
+import type { UpcomingSpend } from '../../operations/budgetResponses';
 import { screenHeight } from '../../platform/screen';
 import { formatDateToMMMDYYYY, formatDateToYYYYMMDD, groupByDate } from '../../utils/dates';
 import { getPfmBillsLogo } from '../../utils/logos';

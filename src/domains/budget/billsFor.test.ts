@@ -1,4 +1,4 @@
-import type { UpcomingSpend } from '../../operations/budgetAnswers';
+import type { UpcomingSpend } from '../../operations/budgetResponses';
 import { billsFor } from './UpcomingBillsList';
 
 const bill = (name: string, sourceAccountId: string, change: Partial<UpcomingSpend> = {}): UpcomingSpend => ({

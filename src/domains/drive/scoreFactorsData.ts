@@ -1,4 +1,4 @@
-import type { EventRating } from '../../operations/driveAnswers';
+import type { EventRating } from '../../operations/driveResponses';
 
 export interface ScoreFactor {
   id: keyof EventRating;

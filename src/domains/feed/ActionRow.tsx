@@ -2,7 +2,7 @@ import { Icon, type IconName } from '../../components/icons/Icon';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { stores } from '../../stores/stores';
 import { clicked, report } from '../../telemetry/events';
 import { useCardHelpers } from './cardHelpers';

@@ -3,7 +3,7 @@ import { Icon } from '../../components/icons/Icon';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { openRewards } from '../../platform/rewardsView';
 import { openLink } from '../../services/openLink';
 import { useServices } from '../../services/useServices';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { extractTime24hoursFromDateString } from '../../utils/dates';
 import { logoOf, titleOf } from './cardWords';
 

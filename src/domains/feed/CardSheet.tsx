@@ -10,7 +10,7 @@ import { atLeast, type SnapPoint } from '../../components/sheet/positions';
 import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { type CardSheetName, useCardHelpers } from './cardHelpers';

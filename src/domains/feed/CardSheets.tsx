@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { CardHelpersContext, type CardSheetName } from './cardHelpers';
 import { FeedListDimmer } from './dimmers';
 import type { CardExtrasProps } from './FeedCard';

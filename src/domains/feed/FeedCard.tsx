@@ -4,7 +4,7 @@ import { Divider } from '../../components/layout/Divider';
 import { InTurn } from '../../components/ui/InTurn';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { clicked, report } from '../../telemetry/events';
 import { ActionRow } from './ActionRow';
 import { ButtonToSecondaryCard } from './ButtonToSecondaryCard';

@@ -5,7 +5,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colors, textStyle } from '../../constants/tokens';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { report } from '../../telemetry/events';
 import { setDraft, useDraft } from './cardMarks';
 import { useReactions } from './useReactions';

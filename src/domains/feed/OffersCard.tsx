@@ -5,7 +5,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue, radii } from '../../constants/tokens';
-import type { CashbackOffer, PrimaryCard } from '../../operations/feedAnswers';
+import type { CashbackOffer, PrimaryCard } from '../../operations/feedResponses';
 import { openRewards } from '../../platform/rewardsView';
 import { stores } from '../../stores/stores';
 

@@ -4,7 +4,7 @@ import { StillCharts } from '../../components/charts/stillCharts';
 import { Divider } from '../../components/layout/Divider';
 import { Shareable, shareView } from '../../components/share/Shareable';
 import { Stack } from '../../components/ui/Stack';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { screenWidth } from '../../platform/screen';
 import { CardHead } from './CardHead';
 import { DescriptionText } from './DescriptionText';

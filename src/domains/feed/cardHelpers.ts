@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 
 export type CardSheetName = 'menu' | 'why' | 'liked' | 'disliked' | 'bookmarked';
 

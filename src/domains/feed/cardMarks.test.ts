@@ -1,4 +1,4 @@
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { stores } from '../../stores/stores';
 import { sleep } from '../../utils/records';
 import { changeMarks } from './cardMarks';

@@ -4,7 +4,7 @@ import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getPrimaryCards } from '../../operations/feed';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';

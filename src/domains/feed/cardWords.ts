@@ -1,4 +1,4 @@
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 
 /** Cards of these kinds are about a bank account and show the logo of its bank. */
 const BANK_CARD_KEYS =

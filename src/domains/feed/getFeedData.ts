@@ -1,7 +1,7 @@
 import { dataOf } from '../../api/dataOf';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
-import type { PrimaryCards } from '../../operations/feedAnswers';
+import type { PrimaryCards } from '../../operations/feedResponses';
 import { watchPerson } from '../../stores/session';
 import { marksVersion, storeMarks, whenMarksSaved } from './cardMarks';
 

@@ -1,6 +1,6 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { createAdEventMutation } from '../../operations/feed';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { stores } from '../../stores/stores';
 
 export type Ad = Pick<PrimaryCard, 'adUserId' | 'adUnitId' | 'providerType'>;

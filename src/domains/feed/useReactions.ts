@@ -7,7 +7,7 @@ import {
   markCardAsBookmarked,
   updateAdUserPreferencesMutation,
 } from '../../operations/feed';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { changeMarks, setDraft, useMarks } from './cardMarks';
 import { adKeyOf, isAd } from './cardWords';
 

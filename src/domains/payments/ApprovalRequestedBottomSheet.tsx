@@ -13,7 +13,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { TransferActivity } from '../../operations/paymentAnswers';
+import type { TransferActivity } from '../../operations/paymentResponses';
 import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
 import { inDollars } from '../../utils/money';
 import { getIntialsLetter } from '../../utils/texts';

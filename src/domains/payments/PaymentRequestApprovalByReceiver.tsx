@@ -11,7 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { NO_RESPONSE } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { MoneyReceipt } from '../../operations/paymentAnswers';
+import type { MoneyReceipt } from '../../operations/paymentResponses';
 import { requestSendMoneyApproval } from '../../operations/payments';
 import { problemIn } from '../../services/problemIn';
 import { watchPerson } from '../../stores/session';

@@ -5,7 +5,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TriangleView } from '../../components/ui/TriangleView';
 import { colorValue } from '../../constants/tokens';
-import type { PaymentSides, PersonInPayment } from '../../operations/paymentAnswers';
+import type { PaymentSides, PersonInPayment } from '../../operations/paymentResponses';
 import { useStores } from '../../stores/useStores';
 import { getTransactionLogo, type LogoIds } from '../../utils/logos';
 import { getIntialsLetter } from '../../utils/texts';

@@ -1,5 +1,5 @@
 import { pictureAddress } from '../../components/image/pictureAddress';
-import type { ReceiverMode, RecentRecipient } from '../../operations/paymentAnswers';
+import type { ReceiverMode, RecentRecipient } from '../../operations/paymentResponses';
 import type { PhoneContact } from '../../platform/contacts/types';
 import { appPlatform } from '../../platform/device';
 import type { PaymentTag } from './paymentPurposeTags';

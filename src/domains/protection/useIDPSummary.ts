@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { MonitoredData } from '../../operations/answers';
+import type { MonitoredData } from '../../operations/responses';
 import { idProtectionQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';

@@ -1,4 +1,4 @@
-import type { PartnerReturn } from '../../operations/taxAnswers';
+import type { PartnerReturn } from '../../operations/taxResponses';
 import { taxDataFormatting } from './taxDataFormatting';
 
 const account = { account_number: '0001234' };

@@ -1,4 +1,4 @@
-import type { PartnerReturn } from '../../operations/taxAnswers';
+import type { PartnerReturn } from '../../operations/taxResponses';
 
 type Jurisdiction = NonNullable<PartnerReturn['jurisdictions']>[number];
 

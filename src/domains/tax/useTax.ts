@@ -4,7 +4,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
 import { useInView } from '../../hooks/useReturn';
 import { getColumnTaxReturnMutation, initializeTaxFilingMutation } from '../../operations/tax';
-import type { TaxFiling } from '../../operations/taxAnswers';
+import type { TaxFiling } from '../../operations/taxResponses';
 import { stores } from '../../stores/stores';
 import { loadUser } from '../user/renewUser';
 import { taxDataFormatting } from './taxDataFormatting';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { StatusFlags } from '../../operations/answers';
+import type { StatusFlags } from '../../operations/responses';
 import { getStatusQuery } from '../../operations/signup';
 import { getUniqueId } from '../../platform/device';
 import { stores } from '../../stores/stores';

@@ -5,7 +5,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { useLater } from '../../hooks/useLater';
-import type { FundsSummary } from '../../operations/moneyAnswers';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';

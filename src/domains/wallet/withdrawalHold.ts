@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/showToast';
 import { CardStatus, ProcessFlow, WithDrawError } from '../../constants/enums';
 import type { ParamsOf } from '../../constants/routes';
-import type { FundsSummary } from '../../operations/moneyAnswers';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 

@@ -2,7 +2,7 @@ import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { ProcessFlow } from '../../constants/enums';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { Membership } from '../../operations/moneyAnswers';
+import type { Membership } from '../../operations/moneyResponses';
 import { getSubscriptionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { SearchFilter } from '../../components/status/SearchFilter';
 import { Stack } from '../../components/ui/Stack';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { AccountMonths } from '../../operations/moneyAnswers';
+import type { AccountMonths } from '../../operations/moneyResponses';
 import { fullMonth } from '../../utils/dates';
 import { FigureRow } from './FigureRows';
 

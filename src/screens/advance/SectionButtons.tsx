@@ -1,7 +1,7 @@
 import { CustomButton } from '../../components/button/CustomButton';
 import { Stack } from '../../components/ui/Stack';
 import { ProcessFlow } from '../../constants/enums';
-import type { CheatSheetSection } from '../../operations/moneyAnswers';
+import type { CheatSheetSection } from '../../operations/moneyResponses';
 import type { UserDetail } from '../../operations/shared';
 import { openLink } from '../../services/openLink';
 import { services } from '../../services/services';

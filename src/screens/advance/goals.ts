@@ -1,4 +1,4 @@
-import type { CheatSheetSection, Goal, LendingMetrics } from '../../operations/moneyAnswers';
+import type { CheatSheetSection, Goal, LendingMetrics } from '../../operations/moneyResponses';
 
 const goalGroups = new Map<string, keyof LendingMetrics>([
   ['reduceExpense', 'reduceExpense'],

@@ -7,7 +7,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
-import type { DetectedTransaction } from '../../operations/moneyAnswers';
+import type { DetectedTransaction } from '../../operations/moneyResponses';
 import {
   updateBillsTransactions,
   updateIncomeTransactions,

@@ -7,7 +7,7 @@ import { nameOfAccount } from '../../domains/banks/names';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
-import type { AttachedCard, DebitCard } from '../../operations/moneyAnswers';
+import type { AttachedCard, DebitCard } from '../../operations/moneyResponses';
 import { createAttachStripePaymentMethod, getUserLinkedCards } from '../../operations/shared';
 import { getCardStatus } from '../../operations/wallet';
 import type { Aliases } from '../../platform/vault/types';

@@ -3,7 +3,7 @@ import { bankIcon } from '../../domains/banks/pictures';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { DebitCard } from '../../operations/moneyAnswers';
+import type { DebitCard } from '../../operations/moneyResponses';
 import {
   getAuthorizedAccountsQuery,
   getDepositoryAccountsQuery,

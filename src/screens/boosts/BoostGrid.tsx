@@ -4,7 +4,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { isFiller, rowsOf } from '../../domains/rewards/minimumThree';
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 import { CashBoostItem, type TabName, TILE } from './CashBoostItem';
 
 const Empty = () => (

@@ -3,7 +3,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';

@@ -8,7 +8,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useParams } from '../../hooks/useParams';
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { Hint } from '../../components/ui/Hint';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 
 export const StepsTracker = ({ done, of }: { done: number; of: number }) => (
   <Stack fill gap="s2">

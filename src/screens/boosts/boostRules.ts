@@ -1,5 +1,5 @@
 import type { ScreenOf } from '../../constants/routes';
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 import { lookUp } from '../../utils/records';
 
 type BoostStatus = 'Used' | 'Expired' | 'Unlocked' | 'Locked';

@@ -1,4 +1,4 @@
-import type { BoostOffer } from '../../operations/rewardAnswers';
+import type { BoostOffer } from '../../operations/rewardResponses';
 
 /** The details of a boost in analytics events. */
 export const eventOf = ({ offerAmount, offerTitle, status, offerChangeDate, category }: BoostOffer) => ({

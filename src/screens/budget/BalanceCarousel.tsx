@@ -8,7 +8,7 @@ import { Text } from '../../components/ui/Text';
 import { type Color, spacing } from '../../constants/tokens';
 import { AccountName } from '../../domains/banks/AccountName';
 import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
-import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
+import type { BalanceProjectionTile } from '../../operations/budgetResponses';
 import { screenWidth } from '../../platform/screen';
 import { viewed } from '../../telemetry/events';
 import { calendarDay, formatDateToMMMD, weekdayOf } from '../../utils/dates';

@@ -8,7 +8,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { textStyle } from '../../constants/tokens';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
-import type { AlertSettings } from '../../operations/answers';
+import type { AlertSettings } from '../../operations/responses';
 import { pfmSettings } from '../../operations/wallet';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';

@@ -10,7 +10,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Months } from '../../constants/calendar';
-import type { BudgetCategories } from '../../operations/budgetAnswers';
+import type { BudgetCategories } from '../../operations/budgetResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { greyShade } from '../../utils/colors';

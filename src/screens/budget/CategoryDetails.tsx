@@ -3,7 +3,7 @@ import { CategoryBudget } from '../../domains/budget/CategoryBudget';
 import { CategoryTransactions } from '../../domains/budget/CategoryTransactions';
 import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
+import type { BudgetCategory, InflowCategory } from '../../operations/budgetResponses';
 
 interface CategoryDetailsParams {
   /** A category of spending, or of income if `moneyIn` is set. */

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { CategoryRow } from '../../domains/budget/CategoryRow';
 import { isOverLimit } from '../../domains/budget/shares';
-import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
+import type { BudgetCategory, InflowCategory } from '../../operations/budgetResponses';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
 

@@ -5,7 +5,7 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { AccountName } from '../../domains/banks/AccountName';
-import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
+import type { BalanceProjectionTile } from '../../operations/budgetResponses';
 import { screenHeight } from '../../platform/screen';
 import { calendarDay, formatDateToDDMMM, shortWeekdayOf } from '../../utils/dates';
 import { amountIfKnown, numFormatter } from '../../utils/money';

@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { BudgetTransaction } from '../../operations/budgetAnswers';
+import type { BudgetTransaction } from '../../operations/budgetResponses';
 import { useNativeDriver } from '../../platform/motion';
 import { screenWidth } from '../../platform/screen';
 import { getTransactionLogo } from '../../utils/logos';

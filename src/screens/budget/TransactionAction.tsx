@@ -7,7 +7,7 @@ import { SearchField } from '../../components/ui/SearchField';
 import { Text } from '../../components/ui/Text';
 import { BudgetTransactionRow } from '../../domains/budget/CategoryTransactions';
 import { useParams } from '../../hooks/useParams';
-import type { BudgetTransaction } from '../../operations/budgetAnswers';
+import type { BudgetTransaction } from '../../operations/budgetResponses';
 import { services } from '../../services/services';
 import { report } from '../../telemetry/events';
 import { getSearchResult } from '../../utils/search';

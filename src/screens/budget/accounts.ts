@@ -1,4 +1,4 @@
-import type { BudgetAccountBalance, BudgetHome } from '../../operations/budgetAnswers';
+import type { BudgetAccountBalance, BudgetHome } from '../../operations/budgetResponses';
 
 export interface BudgetAccount extends Partial<BudgetAccountBalance> {
   /** "overall", or the account's `sourceAccountId`. */

@@ -1,5 +1,5 @@
 import { isOverLimit, usedShare } from '../../domains/budget/shares';
-import type { BudgetProjections } from '../../operations/budgetAnswers';
+import type { BudgetProjections } from '../../operations/budgetResponses';
 import { limitsOf, totalOf, withLimits } from './limits';
 import { pageAfter } from './useInsights';
 

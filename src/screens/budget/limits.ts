@@ -1,4 +1,4 @@
-import type { BudgetProjections, ProjectionCategory } from '../../operations/budgetAnswers';
+import type { BudgetProjections, ProjectionCategory } from '../../operations/budgetResponses';
 import { fromCents, toCents } from '../../utils/money';
 
 export type Side = 'incomeProjections' | 'spendProjections';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useReconnect } from '../../hooks/useReconnect';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { filterDuplicates } from '../../utils/records';
 
 const PAGE = 20;

@@ -4,7 +4,7 @@ import { noteFirstVisit } from '../../domains/user/isExplored';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { updateMixPanelProp } from '../../identity/userIdentity';
 import { getPfmHomeQuery } from '../../operations/budget';
-import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetAnswers';
+import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { CampaignStats } from '../../operations/answers';
 import { getHalloweenCampaignStats } from '../../operations/campaign';
+import type { CampaignStats } from '../../operations/responses';
 import { formatHalloweenData, getHalloweenStickerCount, mockStickerData } from './stickers';
 
 const NOTHING: CampaignStats = {};

@@ -1,5 +1,5 @@
 import { CardStatus, ProcessFlow } from '../../constants/enums';
-import type { DebitCard, FundsSummary, WithdrawalOption } from '../../operations/moneyAnswers';
+import type { DebitCard, FundsSummary, WithdrawalOption } from '../../operations/moneyResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { destinationsOf } from './destinations';

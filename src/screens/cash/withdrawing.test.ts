@@ -1,4 +1,4 @@
-import type { FundsSummary, WithdrawalOption } from '../../operations/moneyAnswers';
+import type { FundsSummary, WithdrawalOption } from '../../operations/moneyResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { amountProblem } from './amountProblem';

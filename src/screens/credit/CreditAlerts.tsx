@@ -10,7 +10,7 @@ import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useReported } from '../../hooks/useOpened';
 import { getCreditAlerts } from '../../operations/credit';
-import type { CreditAlert } from '../../operations/creditAnswers';
+import type { CreditAlert } from '../../operations/creditResponses';
 import { screenHeight } from '../../platform/screen';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { formatDateToMMMDDYYYY } from '../../utils/dates';

@@ -6,7 +6,7 @@ import { TextTabs } from '../../components/tabs/TextTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
-import type { DebtAnalysis as Debts } from '../../operations/creditAnswers';
+import type { DebtAnalysis as Debts } from '../../operations/creditResponses';
 import { clicked, opened } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { formatCamelCaseToTitleText } from '../../utils/texts';

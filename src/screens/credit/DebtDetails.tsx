@@ -5,7 +5,7 @@ import { StatusLabel } from '../../components/status/StatusLabel';
 import { columnOf } from '../../components/ui/layout';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { DebtCreditor, PaymentMonth } from '../../operations/creditAnswers';
+import type { DebtCreditor, PaymentMonth } from '../../operations/creditResponses';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { inDollars } from '../../utils/money';
 import { debtStatuses, statusOf } from './debts';

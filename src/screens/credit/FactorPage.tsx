@@ -9,7 +9,7 @@ import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import { useReported } from '../../hooks/useOpened';
 import { useRouteName } from '../../hooks/useRouteName';
-import type { CreditInquiry, FactorTips } from '../../operations/creditAnswers';
+import type { CreditInquiry, FactorTips } from '../../operations/creditResponses';
 import { hexToRgba } from '../../utils/colors';
 import { formatDateToDoMMMYYYY } from '../../utils/dates';
 import { factorPages } from './factorPages';

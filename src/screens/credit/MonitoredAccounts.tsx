@@ -7,7 +7,7 @@ import { SwipeTabs } from '../../components/tabs/SwipeTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useReported } from '../../hooks/useOpened';
-import type { ReportedAccount } from '../../operations/creditAnswers';
+import type { ReportedAccount } from '../../operations/creditResponses';
 import { report } from '../../telemetry/events';
 import { formatDateToDDMMM } from '../../utils/dates';
 import { inDollars } from '../../utils/money';

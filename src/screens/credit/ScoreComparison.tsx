@@ -4,7 +4,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { radii } from '../../constants/tokens';
-import type { CreditSummary } from '../../operations/creditAnswers';
+import type { CreditSummary } from '../../operations/creditResponses';
 import { screenWidth } from '../../platform/screen';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { FULL_SCORE } from './CreditScore';

@@ -8,7 +8,7 @@ import { getStatusColorCode } from '../../components/status/StatusType';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useReported } from '../../hooks/useOpened';
-import type { CreditFactor } from '../../operations/creditAnswers';
+import type { CreditFactor } from '../../operations/creditResponses';
 import { useServices } from '../../services/useServices';
 import { report } from '../../telemetry/events';
 import { CreditMonitorBanner } from './CreditMonitorBanner';

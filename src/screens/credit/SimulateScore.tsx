@@ -9,7 +9,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useReported } from '../../hooks/useOpened';
-import type { CreditSummary } from '../../operations/creditAnswers';
+import type { CreditSummary } from '../../operations/creditResponses';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { wholeNumberOf } from './figures';
 import { OptionsSheet } from './OptionsSheet';

@@ -5,7 +5,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { Amount } from '../../operations/creditAnswers';
+import type { Amount } from '../../operations/creditResponses';
 import { entered } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { counted } from '../../utils/texts';

@@ -1,7 +1,7 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { SimulationTip } from '../../operations/creditAnswers';
+import type { SimulationTip } from '../../operations/creditResponses';
 import { counted } from '../../utils/texts';
 
 /** Renders nothing if the score stays the same. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text } from '../../components/ui/Text';
-import type { CreditFactors, FactorTips } from '../../operations/creditAnswers';
+import type { CreditFactors, FactorTips } from '../../operations/creditResponses';
 import { inDollars } from '../../utils/money';
 import { numberOf, wholeNumberOf } from './figures';
 import * as steps from './steps';

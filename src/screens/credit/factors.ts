@@ -1,5 +1,5 @@
 import type { ScreenOf } from '../../constants/routes';
-import type { CreditFactor } from '../../operations/creditAnswers';
+import type { CreditFactor } from '../../operations/creditResponses';
 import { lookUp } from '../../utils/records';
 
 interface Factor {

@@ -1,4 +1,4 @@
-import type { Amount } from '../../operations/creditAnswers';
+import type { Amount } from '../../operations/creditResponses';
 
 /** Reads amounts such as "1250", "$1250" and "-$35". Missing and unreadable ones are 0. */
 export const numberOf = (value?: Amount | null): number =>

@@ -1,5 +1,5 @@
 import type { MonthAmount } from '../../components/charts/chartRules';
-import type { CreditSummary } from '../../operations/creditAnswers';
+import type { CreditSummary } from '../../operations/creditResponses';
 import { formatDateToYYYYMM } from '../../utils/dates';
 
 type History = NonNullable<CreditSummary['creditProgress']>['scoreHistory'];

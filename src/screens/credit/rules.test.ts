@@ -1,4 +1,4 @@
-import type { CreditSummary } from '../../operations/creditAnswers';
+import type { CreditSummary } from '../../operations/creditResponses';
 import { inDollars } from '../../utils/money';
 import { barsOf, ratingOf } from './debts';
 import { byImpact, getDescription } from './factors';

@@ -1,4 +1,4 @@
-import type { CreditSummary, SimulateOptionDetail, SimulationTip } from '../../operations/creditAnswers';
+import type { CreditSummary, SimulateOptionDetail, SimulationTip } from '../../operations/creditResponses';
 import { toCents } from '../../utils/money';
 import { numberOf } from './figures';
 

@@ -1,7 +1,7 @@
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
-import type { CreditSummary } from '../../operations/creditAnswers';
+import type { CreditSummary } from '../../operations/creditResponses';
 import { useCreditSummary } from './useCreditSummary';
 
 /**

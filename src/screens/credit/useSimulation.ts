@@ -3,7 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { NO_RESPONSE } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getSimulatedScore } from '../../operations/credit';
-import type { CreditSummary, SimulationTip } from '../../operations/creditAnswers';
+import type { CreditSummary, SimulationTip } from '../../operations/creditResponses';
 import { problemIn } from '../../services/problemIn';
 import { selected } from '../../telemetry/events';
 import { isAmountValid, modifierOf, type OptionRow, optionOf, type Question, tipOf } from './simulation';

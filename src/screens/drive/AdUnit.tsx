@@ -5,7 +5,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
-import type { OfferAdUnit } from '../../operations/driveAnswers';
+import type { OfferAdUnit } from '../../operations/driveResponses';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';

@@ -4,7 +4,7 @@ import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Stack } from '../../components/ui/Stack';
-import type { DriverStatus } from '../../operations/driveAnswers';
+import type { DriverStatus } from '../../operations/driveResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { AdUnit } from './AdUnit';

@@ -14,7 +14,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { getKivodriverStatus } from '../../operations/drive';
-import type { OfferAdUnit } from '../../operations/driveAnswers';
+import type { OfferAdUnit } from '../../operations/driveResponses';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';

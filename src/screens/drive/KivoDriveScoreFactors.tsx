@@ -8,7 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type ScoreFactor, scoreFactorsData } from '../../domains/drive/scoreFactorsData';
 import { useParams } from '../../hooks/useParams';
-import type { DriverMetrics } from '../../operations/driveAnswers';
+import type { DriverMetrics } from '../../operations/driveResponses';
 import { opened } from '../../telemetry/events';
 import { BandChip } from './BandChip';
 

@@ -1,7 +1,7 @@
 import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 
 const Address = ({ icon, text }: { icon: string; text?: string }) => (
   <Stack row align="center" gap="s1">

@@ -3,7 +3,7 @@ import { Divider } from '../../components/layout/Divider';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { BandChip } from './BandChip';

@@ -15,7 +15,7 @@ import { Text } from '../../components/ui/Text';
 import { useLeaveProgram } from '../../domains/drive/useLeaveProgram';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { screenHeight } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
 import { lookUp } from '../../utils/records';

@@ -5,7 +5,7 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Box } from '../../components/skeleton/Box';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { clicked } from '../../telemetry/events';
 import { DeleteTripBottomSheet, NotDriverBottomSheet } from './RemovalSheets';
 import { type Removal, TripCard } from './TripCard';

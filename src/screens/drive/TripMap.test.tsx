@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import type { ReactNode, Ref } from 'react';
 import { Image as SystemImage } from 'react-native';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { TripMap } from './TripMap';
 
 const mockRedraw = jest.fn();

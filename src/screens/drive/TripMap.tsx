@@ -3,7 +3,7 @@ import { Captured } from '../../components/image/Captured';
 import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { RouteMap } from '../../platform/maps';
 
 const MARK_HEIGHT = 50;

@@ -1,4 +1,4 @@
-import type { BannerCard } from '../../operations/moneyAnswers';
+import type { BannerCard } from '../../operations/moneyResponses';
 
 export const carInsuranceCards: (Omit<BannerCard, 'deepLink'> & { category: 'ZENDRIVE' | 'INSURANCE' })[] = [
   {

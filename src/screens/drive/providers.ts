@@ -1,5 +1,5 @@
 import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
-import type { InsuranceQuote } from '../../operations/driveAnswers';
+import type { InsuranceQuote } from '../../operations/driveResponses';
 
 export type Provider = Pick<InsuranceQuote, 'carrier' | 'small_image_url'>;
 

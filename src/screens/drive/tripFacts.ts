@@ -1,5 +1,5 @@
 import { MINUTE } from '../../constants/calendar';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { formatDateToDMMM } from '../../utils/dates';
 
 const minutesOf = ({ startTime = '', endTime = '' }: DriveTrip): number =>

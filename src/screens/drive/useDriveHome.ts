@@ -4,7 +4,7 @@ import { recordDrives } from '../../domains/drive/recordDrives';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
 import { getKivodriverStatus, getKivodriverTrips } from '../../operations/drive';
-import type { DriverStatus, DriveTrip } from '../../operations/driveAnswers';
+import type { DriverStatus, DriveTrip } from '../../operations/driveResponses';
 import { telematics } from '../../platform/telematics';
 import { opened, submitted } from '../../telemetry/events';
 import { withoutNulls } from '../../utils/records';

@@ -4,7 +4,7 @@ import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deleteKivodriverTrip } from '../../operations/drive';
-import type { DriveTrip } from '../../operations/driveAnswers';
+import type { DriveTrip } from '../../operations/driveResponses';
 import { problemIn } from '../../services/problemIn';
 import { clicked } from '../../telemetry/events';
 

@@ -11,7 +11,7 @@ import { colorValue } from '../../constants/tokens';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
-import type { DuesCategory } from '../../operations/moneyAnswers';
+import type { DuesCategory } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
 import { opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';

@@ -1,4 +1,4 @@
-import type { DueItem, FeeWaiver } from '../../operations/moneyAnswers';
+import type { DueItem, FeeWaiver } from '../../operations/moneyResponses';
 import { toCents } from '../../utils/money';
 
 type LateFee = NonNullable<FeeWaiver['lateFees']>[number];

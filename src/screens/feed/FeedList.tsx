@@ -13,7 +13,7 @@ import { FeedCard } from '../../domains/feed/cards';
 import { FeedListDimmer } from '../../domains/feed/dimmers';
 import { reportAdEvent } from '../../domains/feed/reportAdEvent';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { screenHeight } from '../../platform/screen';
 import { opened, viewed } from '../../telemetry/events';
 import { Building, Creating, useFirstTime } from './creating';

@@ -15,7 +15,7 @@ import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { reportCard, updateAdUserPreferencesMutation } from '../../operations/feed';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 

@@ -17,7 +17,7 @@ import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { remindLater } from '../../operations/feed';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
 import { type Chosen, chosenOf, inUtc, momentOf } from './reminderTime';

@@ -5,7 +5,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useReconnect } from '../../hooks/useReconnect';
 import { useAnotherDay } from '../../hooks/useReturn';
-import type { PrimaryCard } from '../../operations/feedAnswers';
+import type { PrimaryCard } from '../../operations/feedResponses';
 import { filterDuplicates } from '../../utils/records';
 
 const PAGE_SIZE = 20;

@@ -18,7 +18,7 @@ import { owedAfter } from '../../domains/advance/owedOf';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getRewardById } from '../../operations/giftCards';
-import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
+import type { Reward, RewardDetail } from '../../operations/rewardResponses';
 import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { inDollars, isDecimalText } from '../../utils/money';

@@ -5,7 +5,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type Filler, isFiller, rowsOf } from '../../domains/rewards/minimumThree';
-import type { Reward } from '../../operations/rewardAnswers';
+import type { Reward } from '../../operations/rewardResponses';
 import { GiftCardItem, TILE_HEIGHT } from './GiftCardItem';
 import { ListHeaderComponent } from './SearchHeader';
 import type { useCatalogue } from './useCatalogue';

@@ -8,7 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
 import { chipOf } from '../../domains/wallet/GiftCardStatus';
-import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
+import type { Reward, RewardOrder } from '../../operations/rewardResponses';
 import { Gradient } from '../../platform/gradient';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';

@@ -5,7 +5,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Stack } from '../../components/ui/Stack';
 import { useParams } from '../../hooks/useParams';
-import type { RewardOrder } from '../../operations/rewardAnswers';
+import type { RewardOrder } from '../../operations/rewardResponses';
 import { openInAppBrowser } from '../../platform/browser';
 import { isWebAddress } from '../../platform/webView/isWebAddress';
 import { report } from '../../telemetry/events';

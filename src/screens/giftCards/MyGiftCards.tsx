@@ -3,7 +3,7 @@ import { RowList } from '../../components/list/RowList';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
-import type { RewardOrder } from '../../operations/rewardAnswers';
+import type { RewardOrder } from '../../operations/rewardResponses';
 import { screenWidth } from '../../platform/screen';
 import { OrderedGiftCard } from './GiftCardItem';
 import { ListHeaderComponent } from './SearchHeader';

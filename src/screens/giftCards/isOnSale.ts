@@ -1,4 +1,4 @@
-import type { RewardDetail } from '../../operations/rewardAnswers';
+import type { RewardDetail } from '../../operations/rewardResponses';
 
 /** With a single `sku`, the amount has to be in its range. With several, the user has chosen one of their amounts. */
 export function isOnSale(details: RewardDetail | undefined, amount: string): boolean {

@@ -1,4 +1,4 @@
-import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
+import type { Reward, RewardOrder } from '../../operations/rewardResponses';
 
 interface Pictured {
   images?: Reward['images'];

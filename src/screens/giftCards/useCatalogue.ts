@@ -5,7 +5,7 @@ import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useReconnect } from '../../hooks/useReconnect';
 import { listRewards } from '../../operations/giftCards';
-import type { Reward } from '../../operations/rewardAnswers';
+import type { Reward } from '../../operations/rewardResponses';
 import { filterDuplicates } from '../../utils/records';
 
 const TYPING_PAUSE_MS = 500;

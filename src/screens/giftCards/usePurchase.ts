@@ -6,7 +6,7 @@ import { ownCents } from '../../domains/advance/owedOf';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import type { RewardDetail } from '../../operations/rewardAnswers';
+import type { RewardDetail } from '../../operations/rewardResponses';
 import { kivoWithdrawal } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -4,7 +4,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { UserInstitution } from '../../operations/moneyAnswers';
+import type { UserInstitution } from '../../operations/moneyResponses';
 
 interface DisconnectedBanksProps {
   banks: readonly UserInstitution[];

@@ -16,7 +16,7 @@ import { usePlaid } from '../../domains/banks/usePlaid';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
-import type { UserInstitution } from '../../operations/moneyAnswers';
+import type { UserInstitution } from '../../operations/moneyResponses';
 import { userInstitutionsQuery } from '../../operations/wallet';
 import { screenHeight } from '../../platform/screen';
 import { problemIn } from '../../services/problemIn';

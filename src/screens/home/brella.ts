@@ -1,7 +1,7 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import type { NextPage } from '../../constants/routes';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
-import type { FundsSummary } from '../../operations/moneyAnswers';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import type { UserDetail } from '../../operations/shared';
 import { currencyFormatted, inDollars } from '../../utils/money';
 

@@ -1,4 +1,4 @@
-import type { CampaignStats } from '../../operations/answers';
+import type { CampaignStats } from '../../operations/responses';
 
 const STICKERS_COUNT = 5;
 

@@ -6,7 +6,7 @@ import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
 import { moveInTurn, refetchMoney } from '../../domains/wallet/moveMoney';
 import { UNKNOWN } from '../../domains/wallet/useMoneyMovement';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { MoneyReceipt } from '../../operations/paymentAnswers';
+import type { MoneyReceipt } from '../../operations/paymentResponses';
 import {
   fetchRecentMoneyReceiptsQuery,
   receiveMoneyMutation,

@@ -1,6 +1,6 @@
 import { ProcessFlow } from '../../constants/enums';
 import { useEnterDrive } from '../../domains/drive/useEnterDrive';
-import type { BannerCard } from '../../operations/moneyAnswers';
+import type { BannerCard } from '../../operations/moneyResponses';
 import { openLink } from '../../services/openLink';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

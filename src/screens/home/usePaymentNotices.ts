@@ -4,7 +4,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
-import type { MoneyReceipt } from '../../operations/paymentAnswers';
+import type { MoneyReceipt } from '../../operations/paymentResponses';
 import { stores } from '../../stores/stores';
 import { arrivals, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';

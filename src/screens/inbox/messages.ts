@@ -1,5 +1,5 @@
 import { DAY } from '../../constants/calendar';
-import type { Notification } from '../../operations/answers';
+import type { Notification } from '../../operations/responses';
 import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
 import { filterDuplicates } from '../../utils/records';
 

@@ -12,7 +12,7 @@ import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getInsuranceQuotesQuery } from '../../operations/drive';
-import type { InsuranceQuote } from '../../operations/driveAnswers';
+import type { InsuranceQuote } from '../../operations/driveResponses';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';

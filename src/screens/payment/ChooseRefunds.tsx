@@ -14,7 +14,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { WithdrawalOption } from '../../operations/moneyAnswers';
+import type { WithdrawalOption } from '../../operations/moneyResponses';
 import { getRefundablePaymentsByCard } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';

@@ -10,7 +10,7 @@ import type { SubscriptionType } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
-import type { Membership } from '../../operations/moneyAnswers';
+import type { Membership } from '../../operations/moneyResponses';
 import { getSubscriptionQuery } from '../../operations/shared';
 import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';

@@ -8,7 +8,7 @@ import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { ProtectionAlert } from '../../operations/answers';
+import type { ProtectionAlert } from '../../operations/responses';
 import { getIDPAlerts } from '../../operations/shared';
 import { screenHeight } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';

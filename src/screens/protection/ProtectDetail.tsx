@@ -11,7 +11,7 @@ import { config } from '../../config/config';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
-import type { ProtectionInsurance } from '../../operations/answers';
+import type { ProtectionInsurance } from '../../operations/responses';
 import { getIDPInsuranceInfo } from '../../operations/shared';
 import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';

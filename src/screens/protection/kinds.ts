@@ -1,4 +1,4 @@
-import type { MonitoredData } from '../../operations/answers';
+import type { MonitoredData } from '../../operations/responses';
 import { formatPhoneNumber, formatSSN } from '../../utils/contact';
 
 export type MonitoredItem = NonNullable<MonitoredData[string]>[number];

@@ -1,4 +1,4 @@
-import type { MonitoredData } from '../../operations/answers';
+import type { MonitoredData } from '../../operations/responses';
 import type { UserDetail } from '../../operations/shared';
 
 interface Value {

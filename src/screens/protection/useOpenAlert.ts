@@ -1,6 +1,6 @@
 import { renewWatched } from '../../domains/protection/useWatched';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { ProtectionAlert } from '../../operations/answers';
+import type { ProtectionAlert } from '../../operations/responses';
 import { updateAlertSeenStatus } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 

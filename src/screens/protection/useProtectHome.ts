@@ -7,7 +7,7 @@ import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
-import type { ProtectionAlert } from '../../operations/answers';
+import type { ProtectionAlert } from '../../operations/responses';
 import { getIDPAlerts, idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -1,4 +1,4 @@
-import type { AmountBreakdown } from '../../operations/moneyAnswers';
+import type { AmountBreakdown } from '../../operations/moneyResponses';
 
 /** The parameters of all result screens. Each one reads only some of them. */
 export interface FeedbacksParams {

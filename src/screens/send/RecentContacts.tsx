@@ -6,7 +6,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { pictureOf } from '../../domains/payments/receiver';
-import type { RecentRecipient } from '../../operations/paymentAnswers';
+import type { RecentRecipient } from '../../operations/paymentResponses';
 
 const IN_A_ROW = 5;
 

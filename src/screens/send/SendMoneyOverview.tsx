@@ -17,7 +17,7 @@ import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
-import type { ReceiverMode } from '../../operations/paymentAnswers';
+import type { ReceiverMode } from '../../operations/paymentResponses';
 import { screenWidth } from '../../platform/screen';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';

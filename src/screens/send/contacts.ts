@@ -1,6 +1,6 @@
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
 import type { ResultOf } from '../../operations/graphql';
-import type { RecentRecipient } from '../../operations/paymentAnswers';
+import type { RecentRecipient } from '../../operations/paymentResponses';
 import type { searchKivoTag } from '../../operations/payments';
 import type { PhoneContact } from '../../platform/contacts/types';
 import { getValidPhoneNumber } from '../../utils/contact';

@@ -6,7 +6,7 @@ import type { SendMoneyParams } from '../../domains/payments/receiver';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { useLater } from '../../hooks/useLater';
-import type { SentMoney } from '../../operations/paymentAnswers';
+import type { SentMoney } from '../../operations/paymentResponses';
 import { sendMoney } from '../../operations/payments';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';

@@ -1,4 +1,4 @@
-import type { FundsSummary } from '../../operations/moneyAnswers';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import { fromCents, toCents } from '../../utils/money';
 
 /** The limits of a payment, in cents. */

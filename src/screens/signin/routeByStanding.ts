@@ -8,8 +8,8 @@ import {
   setUserDistinctIDToMixpanel,
   setUserSentry,
 } from '../../identity/userIdentity';
-import type { LoginUser, PrefillData } from '../../operations/answers';
 import { sendOTPtoEmailMutation } from '../../operations/auth';
+import type { LoginUser, PrefillData } from '../../operations/responses';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { attribution } from '../../platform/attribution';
 import { openHeldLink } from '../../push/heldLink';

@@ -11,8 +11,8 @@ import {
   setUserDistinctIDToMixpanel,
   setUserSentry,
 } from '../../identity/userIdentity';
-import type { LoginUser, PrefillData, Signin } from '../../operations/answers';
 import { cognitoSigninMutation } from '../../operations/auth';
+import type { LoginUser, PrefillData, Signin } from '../../operations/responses';
 import { registerDevice } from '../../security/loginWithDevice';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -11,7 +11,7 @@ import {
   setUserDistinctIDToMixpanel,
   setUserSentry,
 } from '../../identity/userIdentity';
-import type { OtpCheck } from '../../operations/answers';
+import type { OtpCheck } from '../../operations/responses';
 import { userQuery } from '../../operations/shared';
 import {
   emailOTPVerificationMutation,

@@ -1,7 +1,7 @@
 import { Divider } from '../../components/layout/Divider';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { currencyFormatted } from '../../utils/money';
 
 /** Aligns the rows with the text of the row above: the width of its icon and the distance from the left. */

@@ -10,7 +10,7 @@ import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { SentMoney, TransactionDetail } from '../../operations/paymentAnswers';
+import type { SentMoney, TransactionDetail } from '../../operations/paymentResponses';
 import { getReceiveMoneyQRCode } from '../../operations/payments';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';

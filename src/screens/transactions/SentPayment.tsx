@@ -5,7 +5,7 @@ import { Avatar } from '../../components/ui/Avatar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
-import type { InternalTransfer } from '../../operations/paymentAnswers';
+import type { InternalTransfer } from '../../operations/paymentResponses';
 import { formatDateToDDMMMYYYY, formatDateToMMMDYYYYHHmm } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 import { lookUp } from '../../utils/records';

@@ -11,7 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import type { InternalTransfer } from '../../operations/paymentAnswers';
+import type { InternalTransfer } from '../../operations/paymentResponses';
 import { getInternalTransferById } from '../../operations/payments';
 import { report } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';

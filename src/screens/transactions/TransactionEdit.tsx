@@ -17,7 +17,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { getPfmCategoriesQuery, updateTransactionMutation } from '../../operations/budget';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';

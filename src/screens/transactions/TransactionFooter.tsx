@@ -4,7 +4,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { actionsFor, isWaiting, type PaymentAction } from './payment';
 import type { usePaymentActions } from './usePaymentActions';
 

@@ -4,7 +4,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { SendMoneyBlock } from '../../domains/payments/SendMoneyBlock';
 import { NO_TAG, tagIcon } from '../../domains/payments/tagIcon';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { formatPhoneNumber } from '../../utils/contact';
 import { currencyFormatted } from '../../utils/money';
 import { isInWallet, isSentByUser } from './payment';

@@ -1,6 +1,6 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { getTransactionLogo } from '../../utils/logos';
 
 interface TransactionImageProps {

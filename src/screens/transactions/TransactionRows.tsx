@@ -2,7 +2,7 @@ import { RichAccordion } from '../../components/accordion/RichAccordion';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { clicked } from '../../telemetry/events';
 import { roundOff } from '../../utils/money';
 import { AmountBreakdownComponent, AmountRow } from './AmountBreakdown';

@@ -7,7 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { handleOf } from '../../domains/payments/handleOf';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
-import type { PersonInPayment, TransactionDetail } from '../../operations/paymentAnswers';
+import type { PersonInPayment, TransactionDetail } from '../../operations/paymentResponses';
 import { formatDateAndTime } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';

@@ -1,5 +1,5 @@
 import { MINUTE } from '../../constants/calendar';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { counted } from '../../utils/texts';
 
 const PATIENCE_MINUTES = 30;

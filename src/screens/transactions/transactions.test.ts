@@ -1,4 +1,4 @@
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import { appended, type Loaded, PAGE_SIZE, type TransactionListItem, withNewFirstPage } from './pages';
 import { actionsFor, isWaiting, reasonToWait } from './payment';
 import { titleOf } from './TransactionRow';

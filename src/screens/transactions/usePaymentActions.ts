@@ -9,7 +9,7 @@ import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import type { TransactionDetail } from '../../operations/paymentAnswers';
+import type { TransactionDetail } from '../../operations/paymentResponses';
 import {
   cancelSendMoney,
   getReceiveMoneyPaymentLink,

@@ -1,6 +1,6 @@
 import { RowIcon } from '../../../components/image/RowIcon';
 import { Stack } from '../../../components/ui/Stack';
-import type { HeroLogo } from '../../../operations/feedAnswers';
+import type { HeroLogo } from '../../../operations/feedResponses';
 
 const MAX_LOGOS = 4;
 const OVERLAP = 20;

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { ProgressiveImage } from '../../../components/image/ProgressiveImage';
 import { pictureAddress } from '../../../components/image/pictureAddress';
 import { config } from '../../../config/config';
-import type { PrimaryCard } from '../../../operations/feedAnswers';
+import type { PrimaryCard } from '../../../operations/feedResponses';
 import { lookUp } from '../../../utils/records';
 import {
   BillVariation,

@@ -1,4 +1,4 @@
-import type { GraphPoint } from '../../../operations/feedAnswers';
+import type { GraphPoint } from '../../../operations/feedResponses';
 
 /** Charts read the month from `date`. */
 export const changePropertyNameToDate = (points?: readonly GraphPoint[]): GraphPoint[] | undefined =>

@@ -8,7 +8,7 @@ import { BarChartThick, HorizontalChart } from '../../../components/charts/TwoBa
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { type Color, colorValue } from '../../../constants/tokens';
-import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
+import type { PrimaryCardInfo } from '../../../operations/feedResponses';
 import { numFormatter } from '../../../utils/money';
 import { getLongTextEllipisize } from '../../../utils/texts';
 import { changePropertyNameToDate } from './changePropertyNameToDate';

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
+import type { PrimaryCardInfo } from '../../../operations/feedResponses';
 import { GetPrimaryCardHero } from './GetPrimaryCardHero';
 
 /** Renders the card twice, as the feed does: an endless state update would only fail the second time. */

@@ -5,7 +5,7 @@ import { RowIcon } from '../../../components/image/RowIcon';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import type { Color, TextPreset } from '../../../constants/tokens';
-import type { HeroTransaction, PrimaryCardInfo } from '../../../operations/feedAnswers';
+import type { HeroTransaction, PrimaryCardInfo } from '../../../operations/feedResponses';
 import { formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getPfmBillsLogo } from '../../../utils/logos';
 import { inDollars } from '../../../utils/money';

@@ -9,7 +9,7 @@ import { Stack } from '../../../components/ui/Stack';
 import { useGraphQL, useGraphQLLater } from '../../../hooks/useGraphQL';
 import { useParams } from '../../../hooks/useParams';
 import { getSecondaryCardImpactQuery, getSecondaryCardQuery } from '../../../operations/feed';
-import type { PrimaryCard, SecondaryCardRecord } from '../../../operations/feedAnswers';
+import type { PrimaryCard, SecondaryCardRecord } from '../../../operations/feedResponses';
 import { screenWidth } from '../../../platform/screen';
 import { checkNotificationPermissions } from '../../../push/push';
 import { stores } from '../../../stores/stores';

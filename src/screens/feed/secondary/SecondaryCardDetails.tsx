@@ -11,7 +11,7 @@ import { CategoryRow } from '../../../domains/budget/CategoryRow';
 import { CategoryTransactions } from '../../../domains/budget/CategoryTransactions';
 import { isOverLimit } from '../../../domains/budget/shares';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
-import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
+import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedResponses';
 import { useServices } from '../../../services/useServices';
 import { opened, report } from '../../../telemetry/events';
 import { pushAccordionEvent } from '../../../telemetry/PushEvent';

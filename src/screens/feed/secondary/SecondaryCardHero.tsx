@@ -11,7 +11,7 @@ import { CategoryBudget } from '../../../domains/budget/CategoryBudget';
 import { CommonHeroCard } from '../../../domains/budget/CommonHeroCard';
 import { useGraphQL } from '../../../hooks/useGraphQL';
 import { getUpcomingSpendsQuery } from '../../../operations/feed';
-import type { CardHero, SecondaryCardRecord, UpcomingSpends } from '../../../operations/feedAnswers';
+import type { CardHero, SecondaryCardRecord, UpcomingSpends } from '../../../operations/feedResponses';
 import { screenHeight, screenWidth } from '../../../platform/screen';
 import { calendarDay, formatDateToDMMM, formatDateToYYYYMMDD } from '../../../utils/dates';
 import { amountIfKnown } from '../../../utils/money';

@@ -7,7 +7,7 @@ import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { DayAhead } from '../../../domains/budget/DayAhead';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
-import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
+import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedResponses';
 import { report } from '../../../telemetry/events';
 import { amountIfKnown } from '../../../utils/money';
 import { CardRow, MovementRow } from './cardRows';

@@ -7,7 +7,7 @@ import type {
   SecondaryCardRecord,
   SecondaryCardRow,
   SubscriptionCategory,
-} from '../../../operations/feedAnswers';
+} from '../../../operations/feedResponses';
 import { stores } from '../../../stores/stores';
 import { isQualifiedSubscriber } from '../../../stores/subscription';
 import { useObserved } from '../../../stores/useObserved';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { BudgetTransaction } from '../../../operations/budgetAnswers';
-import type { SecondaryCardRecord, UpcomingDay } from '../../../operations/feedAnswers';
+import type { BudgetTransaction } from '../../../operations/budgetResponses';
+import type { SecondaryCardRecord, UpcomingDay } from '../../../operations/feedResponses';
 import { IncomeVsSpend } from './impactPages';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardImpact } from './SecondaryCardImpact';

@@ -1,8 +1,8 @@
 import { FeatureListItem } from '../../../components/list/FeatureListItem';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
-import type { BudgetTransaction } from '../../../operations/budgetAnswers';
-import type { SecondaryCardRow } from '../../../operations/feedAnswers';
+import type { BudgetTransaction } from '../../../operations/budgetResponses';
+import type { SecondaryCardRow } from '../../../operations/feedResponses';
 import { openLink } from '../../../services/openLink';
 import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getTransactionLogo } from '../../../utils/logos';

@@ -1,4 +1,4 @@
-import type { BudgetCategory, BudgetTransaction, UpcomingSpend } from './budgetAnswers';
+import type { BudgetCategory, BudgetTransaction, UpcomingSpend } from './budgetResponses';
 
 /** A transaction that a card is about. */
 export interface HeroTransaction {
