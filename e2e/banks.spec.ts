@@ -16,7 +16,7 @@ import {
 
 declare const kivo: Testing;
 
-// Banks and cards take their time, and each page on the way is looked at in two sizes.
+// Linking banks and cards takes long, and most screens are checked at two sizes.
 test.slow();
 
 async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
@@ -25,7 +25,7 @@ async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
   await waitForScreen(page, 'BankAccountsAndCards');
 }
 
-/** From the linked accounts to the bank's own pages, and through them. */
+/** Links another account from the list, on the bank's simulated page. */
 async function pickBank(page: Page, name: string) {
   await press(page, 'Link another bank account');
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
@@ -33,13 +33,13 @@ async function pickBank(page: Page, name: string) {
 
 const rows = (page: Page) => page.getByText(/^Balance: \$/);
 
-test('a bank is linked in five steps, once, and its balance is there after a reload', async ({
+test('linking a bank shows five steps, adds the account once, and rejects a second attempt', async ({
   page,
   sandbox,
 }) => {
   await openAccounts(page, sandbox);
   await expect(rows(page)).toHaveCount(1);
-  // The first step stands until the bank is added, the last one while its accounts are searched for income.
+  // Both requests are delayed, because the first and the last step show only while these run.
   for (const operation of ['addAccount', 'getUsersIncomeBills'])
     await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   await pickBank(page, 'Prairie Credit Union');
@@ -62,8 +62,8 @@ test('a bank is linked in five steps, once, and its balance is there after a rel
   await expect(rows(page)).toHaveCount(2);
 });
 
-/** What a bank that isn't simply linked says, and where its sheet leads. */
-const endings: [bank: string, title: string, way: string, leadsTo: string][] = [
+/** The banks whose accounts can't simply be linked, with the title and the button of the sheet that they lead to. */
+const refusingBanks: [bank: string, title: string, label: string, screen: string][] = [
   ['Riverbend Savings Bank', 'Whoops!', 'Link checking account', 'LinkBankAccount'],
   ['Lantern Credit Union', 'Account already linked by another Kivo user', 'Cancel', 'BankAccountsAndCards'],
   ['Marble Trust', 'Account under review', 'Okay', 'Auth'],
@@ -71,18 +71,18 @@ const endings: [bank: string, title: string, way: string, leadsTo: string][] = [
   ['Tidewater Bank', 'This is taking longer', 'Notify me', 'Home'],
 ];
 
-for (const [bank, title, way, leadsTo] of endings) {
-  test(`${bank} ends on "${title}", which leads on`, async ({ page, sandbox }) => {
+for (const [bank, title, label, screen] of refusingBanks) {
+  test(`${bank} ends on "${title}", where "${label}" opens the right screen`, async ({ page, sandbox }) => {
     await openAccounts(page, sandbox);
     await pickBank(page, bank);
     await expect(heading(page, title)).toBeVisible();
     await expectUsable(page, title);
-    await press(page, way);
-    await waitForScreen(page, leadsTo);
+    await press(page, label);
+    await waitForScreen(page, screen);
   });
 }
 
-test('a name that doesn’t match leads to another account', async ({ page, sandbox }) => {
+test('after a mismatch of names another account can be linked, and be removed', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox);
   await pickBank(page, 'Orchard National Bank');
   await expect(heading(page, 'ID Mismatch')).toBeVisible();
@@ -100,7 +100,7 @@ test('a name that doesn’t match leads to another account', async ({ page, sand
   await expect(page.getByText(/error/)).toHaveCount(0);
 });
 
-test('a link whose answer got lost is there the next time, once', async ({ page, sandbox }) => {
+test('an account whose linking got no response shows in the list later, once', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox);
   await sandbox.post('/sandbox/next', { operation: 'addAccount', outcome: 'lose' });
   await pickBank(page, 'Summit Federal');
@@ -117,7 +117,7 @@ test('a link whose answer got lost is there the next time, once', async ({ page,
   await expect(rows(page)).toHaveCount(2);
 });
 
-test('by a link the page waits for the person; where the bank’s pages don’t open it says so', async ({
+test('a link doesn’t open the bank’s page by itself, and an error shows if the page can’t open', async ({
   page,
   sandbox,
 }) => {
@@ -135,7 +135,10 @@ test('by a link the page waits for the person; where the bank’s pages don’t 
   await waitForScreen(page, 'Home');
 });
 
-test('an account that is linked after its page was left is there all the same', async ({ page, sandbox }) => {
+test('an account shows in the list even if the user left while it was being linked', async ({
+  page,
+  sandbox,
+}) => {
   await openAccounts(page, sandbox);
   await sandbox.post('/sandbox/next', { operation: 'addAccount', outcome: 'hang', ms: 1500 });
   await pickBank(page, 'Summit Federal');
@@ -145,7 +148,7 @@ test('an account that is linked after its page was left is there all the same', 
   await expect(rows(page)).toHaveCount(2);
 });
 
-test('after a gateway’s time-out the link goes on', async ({ page, sandbox }) => {
+test('linking an account continues after a gateway’s time-out', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox);
   const lost = { operation: 'addAccount', outcome: 'lose', error: { status: 504 } };
   await sandbox.post('/sandbox/next', lost);
@@ -174,9 +177,9 @@ async function openCards(page: Page, sandbox: Sandbox, person = 'ann') {
   await page.getByRole('tab', { name: 'Cards' }).click();
 }
 
-const attaching = 'createAttachStripePaymentMethod';
+const attachOperation = 'createAttachStripePaymentMethod';
 
-test('a card is attached once, read by the vault alone, and replaced only when its owner agrees', async ({
+test('a card is added once, only the vault receives its number, and replacing it needs a confirmation', async ({
   page,
   sandbox,
 }) => {
@@ -196,10 +199,10 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await expectUsable(page, 'the cards');
 
   const calls = await sandbox.get<{ endpoint: string }[]>('/sandbox/calls');
-  const elsewhere = calls.filter(({ endpoint }) => endpoint !== '/vault/collect');
-  expect(JSON.stringify(elsewhere)).not.toMatch(/4111-?1111|08\/31|"123"/);
-  const [sent, ...again] = await sentRequests(sandbox, attaching);
-  expect(again).toEqual([]);
+  const otherRequests = calls.filter(({ endpoint }) => endpoint !== '/vault/collect');
+  expect(JSON.stringify(otherRequests)).not.toMatch(/4111-?1111|08\/31|"123"/);
+  const [sent, ...others] = await sentRequests(sandbox, attachOperation);
+  expect(others).toEqual([]);
   const alias = /^tok_\w+$/;
   expect(sent?.variables).toMatchObject({
     input: {
@@ -225,7 +228,7 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await expect(page.getByText('VISA 1111')).toHaveCount(1);
 });
 
-test('a card that a link asked for is found among the cards, not before the terms of a plan', async ({
+test('adding a card from a link ends on the list of cards, not on the terms of a plan', async ({
   page,
   sandbox,
 }) => {
@@ -238,8 +241,8 @@ test('a card that a link asked for is found among the cards, not before the term
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
-/** What a card that isn't linked says, and the button that leads back to its fields. */
-const refusals: [number: string, title: string, way: string][] = [
+/** The cards that are rejected, with the title and the button of their sheet, which returns to the form. */
+const rejectedCards: [number: string, title: string, label: string][] = [
   ['4100000000001009', 'Invalid debit card', 'Edit Card details'],
   ['4100000000002007', 'Name Mismatch', 'Link another debit card'],
   ['4100000000004003', 'Card not linked', 'Edit card details'],
@@ -247,28 +250,28 @@ const refusals: [number: string, title: string, way: string][] = [
   ['5200000000008000', 'Card already added', 'Edit card details'],
 ];
 
-test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
+test('each rejected card shows the reason, and then the form again', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
-  // The form for a chosen plan is the app's own to open: a link that asks for it gets the plain one.
+  // Only the app can open the form for a chosen plan. A link with that parameter gets the usual form.
   await page.evaluate(() => kivo.links.open('kivo://add-debit-card?hasChosenPlan=true'));
   await expect(page.getByText('Enter your card details for verification.')).toBeVisible();
-  for (const [number, title, way] of refusals) {
+  for (const [number, title, label] of rejectedCards) {
     await fillCard(page, { number });
     await press(page, 'Continue');
     await expect(heading(page, title)).toBeVisible();
     await expectUsable(page, title);
-    await press(page, way);
+    await press(page, label);
   }
   await fillCard(page, { number: '4100000000003005' });
   await press(page, 'Continue');
   await expect(heading(page, 'Unable to proceed')).toBeVisible();
 });
 
-test('without an answer about a new card another try is possible', async ({ page, sandbox }) => {
+test('adding a card can be repeated when its request or its check fails', async ({ page, sandbox }) => {
   await openCards(page, sandbox);
   await press(page, 'Link another debit card');
   await fillCard(page);
-  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'fail' });
+  await sandbox.post('/sandbox/next', { operation: attachOperation, outcome: 'fail' });
   await press(page, 'Continue');
   await expect(heading(page, 'Card not linked')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCardStatus', outcome: 'refuse' });
@@ -279,15 +282,18 @@ test('without an answer about a new card another try is possible', async ({ page
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
-test('a card that a withdrawal needs leads there, and back to its fields', async ({ page, sandbox }) => {
+test('a card that was added for a withdrawal opens the withdrawal, and going back returns to the form', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await page.evaluate(() => kivo.stores.global.setFlow('WITHDRAW_MONEY'));
   await openScreen(page, 'DebitCard');
   await fillCard(page);
-  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 2000 });
+  await sandbox.post('/sandbox/next', { operation: attachOperation, outcome: 'hang', ms: 2000 });
   await press(page, 'Continue');
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
-  // A page that ends the flow lies over this one for a while.
+  // Meanwhile the user opens another screen, which ends the withdrawal's flow.
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await waitForScreen(page, 'BankAccountsAndCards');
   await back(page);
@@ -297,7 +303,10 @@ test('a card that a withdrawal needs leads there, and back to its fields', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('whoever left isn’t pulled back by what became of a card', async ({ page, sandbox }) => {
+test('the result of removing or adding a card doesn’t change the screen after the user has left', async ({
+  page,
+  sandbox,
+}) => {
   await openCards(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'hang', ms: 1500 });
   await press(page, 'Remove');
@@ -306,7 +315,7 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
   await waitForScreen(page, 'Home');
   await openScreen(page, 'DebitCard');
   await fillCard(page, { number: '4100000000003005' });
-  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 1500 });
+  await sandbox.post('/sandbox/next', { operation: attachOperation, outcome: 'hang', ms: 1500 });
   await press(page, 'Continue');
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
   await back(page);
@@ -314,9 +323,12 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
   await waitForScreen(page, 'Home');
 });
 
-test('which card can only be replaced is known, or asked for again', async ({ page, sandbox }) => {
+test('the card of the primary account can be replaced but not removed, even if its request failed first', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
-  // Home's own answer serves for a moment.
+  // The list would share the response that Home has just received.
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getPrimaryBankAccount', outcome: 'refuse' });
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
@@ -326,7 +338,10 @@ test('which card can only be replaced is known, or asked for again', async ({ pa
   await expect(button(page, 'Remove')).toHaveCount(0);
 });
 
-test('a card is let go, and its last digits are named', async ({ page, sandbox }) => {
+test('a card can be removed after a refusal, and the message names its last digits', async ({
+  page,
+  sandbox,
+}) => {
   await openCards(page, sandbox, 'cara');
   await expect(heading(page, 'Link a debit card')).toBeVisible();
   await expectUsable(page, 'no cards');
@@ -350,7 +365,7 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   await expect(heading(page, 'Link a debit card')).toBeVisible();
 });
 
-test('open dues stop the unlinking before anything is removed', async ({ page, sandbox }) => {
+test('a bank can’t be unlinked while dues are open', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox, 'wes');
   await expect(button(page, 'Remove')).toHaveCount(0);
   await pickBank(page, 'Prairie Credit Union');
@@ -366,7 +381,7 @@ test('open dues stop the unlinking before anything is removed', async ({ page, s
   expect(await sentRequests(sandbox, 'removeAccount')).toEqual([]);
 });
 
-test('a primary account is let go for another one; a refusal keeps it and says why', async ({
+test('the primary account can be removed if there is another one, and a refusal shows the reason', async ({
   page,
   sandbox,
 }) => {
@@ -395,7 +410,10 @@ test('a primary account is let go for another one; a refusal keeps it and says w
   await expect(page.getByText('Everyday Checking 0093')).toBeVisible();
 });
 
-test('a card that failed is verified once more, and is fine two days later', async ({ page, sandbox }) => {
+test('a card that failed its check can be verified again, and is confirmed two days later', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'uma');
   await openScreen(page, 'CardStatusFailed');
   await expect(page.getByText('You’ve 2 more attempts left')).toBeVisible();
@@ -426,7 +444,7 @@ test('a card that failed is verified once more, and is fine two days later', asy
   await expect(page.getByText('Verified', { exact: true })).toBeVisible();
 });
 
-/** Where the sign-up ends, and the first bank is linked. */
+/** Opens the last screen of the sign-up, on which the first bank is linked. */
 async function openSignUpEnd(page: Page, sandbox: Sandbox) {
   await openHome(page, sandbox, 'cara');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'KycSuccess' }));
@@ -436,9 +454,9 @@ const linkFirstBank = async (page: Page, name: string) => {
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
 };
 const back = (page: Page) => page.evaluate(() => kivo.services.nav.pop());
-const hasWayBack = (page: Page) => page.evaluate(() => kivo.services.nav.canGoBack());
+const canGoBack = (page: Page) => page.evaluate(() => kivo.services.nav.canGoBack());
 
-test('a first bank leads to the qualification run, and that to the plans, with no way back to it', async ({
+test('after the first bank the qualification runs, then the plans open, and going back isn’t possible', async ({
   page,
   sandbox,
 }) => {
@@ -449,10 +467,10 @@ test('a first bank leads to the qualification run, and that to the plans, with n
   await expectUsable(page, 'the qualification run');
   await waitForScreen(page, 'ChoosePlan');
   expect(await sentRequests(sandbox, 'evalUserQualification')).toHaveLength(1);
-  expect(await hasWayBack(page)).toBe(false);
+  expect(await canGoBack(page)).toBe(false);
 });
 
-test('a first bank without income asks for another one, and a qualification that fails is tried again', async ({
+test('after a first bank without income another one can be linked, and a failed qualification repeated', async ({
   page,
   sandbox,
 }) => {
@@ -460,7 +478,7 @@ test('a first bank without income asks for another one, and a qualification that
   await linkFirstBank(page, 'Quarry Community Bank');
   await expect(heading(page, 'Missing Income')).toBeVisible();
   await expectUsable(page, 'missing income');
-  expect(await hasWayBack(page)).toBe(false);
+  expect(await canGoBack(page)).toBe(false);
   await expect(button(page, 'Back')).toHaveCount(0);
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'fail' });
   await press(page, 'That’s all I’ve got for now');
@@ -468,10 +486,10 @@ test('a first bank without income asks for another one, and a qualification that
   await expect.poll(async () => (await sentRequests(sandbox, 'evalUserQualification')).length).toBe(2);
   await press(page, 'That’s all I’ve got for now');
   await waitForScreen(page, 'ChoosePlan');
-  expect(await hasWayBack(page)).toBe(false);
+  expect(await canGoBack(page)).toBe(false);
 });
 
-test('whoever leaves the linking once their first bank is added isn’t asked for it again', async ({
+test('cancelling after the first bank was added opens the plans, not the request for a bank', async ({
   page,
   sandbox,
 }) => {
@@ -483,32 +501,32 @@ test('whoever leaves the linking once their first bank is added isn’t asked fo
   await waitForScreen(page, 'ChoosePlan');
 });
 
-test('a qualification that fails can be tried again; without any income it says what is missing', async ({
+test('a failed qualification can be repeated, and shows when income is missing', async ({
   page,
   sandbox,
 }) => {
-  const running = 'evalUserQualification';
+  const operation = 'evalUserQualification';
   await openHome(page, sandbox, 'dev');
-  await sandbox.post('/sandbox/next', { operation: running, outcome: 'lose' });
+  await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
   await page.evaluate(() => kivo.links.open('kivo://putting-together?force=true'));
   await expect(heading(page, "We're Sorry")).toBeVisible();
   await press(page, 'Try again');
   await expect(heading(page, 'Missing Income')).toBeVisible();
-  const sent = await sentRequests(sandbox, running);
+  const sent = await sentRequests(sandbox, operation);
   expect(sent.map(({ variables }) => variables)).toEqual([{}, {}]);
   await press(page, 'That’s all I’ve got for now');
   await expect
-    .poll(async () => (await sentRequests(sandbox, running)).at(-1)?.variables)
+    .poll(async () => (await sentRequests(sandbox, operation)).at(-1)?.variables)
     .toEqual({ force: true });
 });
 
-test('the hub for cash tells what there is, what is owed and what happened', async ({ page, sandbox }) => {
+test('the cash screen shows dues and blocks withdrawals until they are paid', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wes');
   await openScreen(page, 'GetCash');
   await expect(heading(page, 'Pending Dues: $47.47')).toBeVisible();
   await expect(page.getByText('Clear your pending dues of $47.47 to withdraw again.')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
-  await expectUsable(page, 'the hub for cash');
+  await expectUsable(page, 'the cash screen');
   await press(page, 'Return');
   await waitForScreen(page, 'DuesDetail');
 });

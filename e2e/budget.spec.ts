@@ -47,10 +47,7 @@ async function openBudget(page: Page, sandbox: Sandbox, name: string) {
 
 const dollars = (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' });
 
-test('Ann skips the intro, watches her set-up and is in her budget at once from then on', async ({
-  page,
-  sandbox,
-}) => {
+test('Ann’s budget is set up once, and then opens directly', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);
   const { projectedBudgetInflow, projectedBudgetOutflow } = await requestAs<Record<string, number>>(
@@ -67,36 +64,36 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   await waitForScreen(page, 'PFMOnboarding');
 
   const titles: string[] = [];
-  const sees = async (title: string) => {
+  const expectStep = async (title: string) => {
     await expect(heading(page, title)).toBeVisible();
     titles.push(title);
   };
-  await sees('Fetching transactions');
+  await expectStep('Fetching transactions');
   await page.clock.runFor(5700);
-  await sees('Reviewing details');
+  await expectStep('Reviewing details');
   await page.clock.runFor(3000);
   await expect(page.getByText('Brightside Payroll').first()).toBeVisible();
   await page.clock.runFor(7000);
-  await sees('Calculating inflow');
+  await expectStep('Calculating inflow');
   await expect(page.getByText(`$${projectedBudgetInflow!.toLocaleString('en-US')}`)).toBeVisible();
   await button(page, 'Next').dblclick({ delay: 20 });
-  await sees('Fetching expenses');
+  await expectStep('Fetching expenses');
   await page.clock.runFor(5700);
-  await sees('Reviewing expenses');
+  await expectStep('Reviewing expenses');
   await page.clock.runFor(3000);
   await expect(page.getByText('$15.99').first()).toBeVisible();
   await page.clock.runFor(7000);
-  await sees('Calculating outflow');
+  await expectStep('Calculating outflow');
   await expect(page.getByText(`$${projectedBudgetOutflow!.toLocaleString('en-US')}`)).toBeVisible();
   await press(page, 'Next');
-  await sees('Preparing budget');
+  await expectStep('Preparing budget');
   await page.clock.runFor(3600);
-  await sees('Congratulations!');
+  await expectStep('Congratulations!');
   expect(titles).toHaveLength(8);
   await press(page, 'View budget');
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByText('$3,326.18').last()).toBeVisible();
-  // Other things follow, and new limits lead here again: the way back still doesn't end in the set-up.
+  // Even when the budget is opened again after another flow, going back must not return to the set-up.
   await page.evaluate(() => {
     kivo.stores.global.setFlow(null);
     kivo.services.nav.navigate('PostAuth', { screen: 'PfmHome' });
@@ -114,7 +111,7 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   expect(errors).toEqual([]);
 });
 
-test('whoever has a bank is not sent to link one, even if the banks don’t load', async ({
+test('a user with a bank isn’t asked to link one if the list of banks doesn’t load', async ({
   page,
   sandbox,
 }) => {
@@ -129,12 +126,12 @@ test('whoever has a bank is not sent to link one, even if the banks don’t load
   await waitForScreen(page, 'PFMOnboarding');
 });
 
-for (const [name, shows, goes] of [
-  ['otto', 'Insufficient transactions', 'on'],
-  ['wilma', 'Oops, we couldn’t find many outflow transactions!', 'on'],
-  ['finn', 'We couldn’t find any income transactions.', 'no further'],
+for (const [name, text, result] of [
+  ['otto', 'Insufficient transactions', 'can continue'],
+  ['wilma', 'Oops, we couldn’t find many outflow transactions!', 'can continue'],
+  ['finn', 'We couldn’t find any income transactions.', 'can’t continue without it'],
 ] as const) {
-  test(`the set-up asks ${name} for another bank, and goes ${goes}`, async ({ page, sandbox }) => {
+  test(`the set-up asks ${name} for another bank, and ${result}`, async ({ page, sandbox }) => {
     test.slow();
     await page.clock.install();
     await openHome(page, sandbox, name);
@@ -143,30 +140,30 @@ for (const [name, shows, goes] of [
       await page.clock.runFor(5700);
       await expect(heading(page, 'Reviewing details')).toBeVisible();
       await page.clock.runFor(10_100);
-      await expect(page.getByText(shows)).toBeVisible();
+      await expect(page.getByText(text)).toBeVisible();
       await page.clock.runFor(60_000);
       await expect(heading(page, 'Calculating inflow')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Next' })).toHaveCount(0);
       await press(page, 'Add Another Bank Account');
     } else {
-      await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
+      await expect(page.getByRole('dialog', { name: text })).toBeVisible();
       await page.clock.runFor(400);
       await page.keyboard.press('Escape');
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await page.clock.runFor(5700);
-      await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
+      await expect(page.getByRole('dialog', { name: text })).toBeVisible();
       await page.clock.runFor(400);
       await press(page, /^Add (new bank|another bank account)$/);
     }
     await waitForScreen(page, 'LinkBankAccount');
-    // The page behind neither goes on nor opens anything over this one.
+    // The set-up must not continue or open anything while another screen covers it.
     await page.clock.runFor(60_000);
     await waitForScreen(page, 'LinkBankAccount');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 }
 
-test('with another bank the set-up begins anew, and the one that lacked it is gone', async ({
+test('after another bank was linked, the set-up starts again and replaces the old one', async ({
   page,
   sandbox,
 }) => {
@@ -186,7 +183,10 @@ interface Home {
   lastBalanceUpdate: { totalCurrentBalance: number; accountBalances: { currentBalance: number }[] };
 }
 
-test('three banks add up, and an account shows after “Apply” only', async ({ page, sandbox }) => {
+test('the balance of three banks is added up, and choosing one of them needs “Apply”', async ({
+  page,
+  sandbox,
+}) => {
   const today = new Date().toISOString().slice(0, 10);
   const { lastBalanceUpdate } = await requestAs<Home>(
     sandbox,
@@ -211,7 +211,7 @@ test('three banks add up, and an account shows after “Apply” only', async ({
   await press(page, 'Apply');
   await expect(shown(dollars(balances[1]!))).toBeVisible();
 
-  // Its rent is due: the day is red, and a card tells why.
+  // The account can't pay the next rent, so that day is red and opens a card with the reason.
   await press(page, /OVERDRAFT LIKELY/);
   const dialog = page.getByRole('dialog');
   await expect(dialog.getByText('Overdraft likely')).toHaveCSS('color', 'rgb(192, 32, 33)');
@@ -221,11 +221,11 @@ test('three banks add up, and an account shows after “Apply” only', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('long names keep the digits of their account, and large amounts break no name', async ({
+test('long account names keep the last digits visible, and large amounts don’t wrap the names of categories', async ({
   page,
   sandbox,
 }) => {
-  // As wide as most phones are.
+  // The usual width of Android phones.
   await page.setViewportSize({ width: 360, height: 740 });
   await page.route('**/graphql', async (route) => {
     const response = await route.fetch();
@@ -243,7 +243,7 @@ test('long names keep the digits of their account, and large amounts break no na
   await expect(page.getByRole('dialog').getByText(/^\s*0093$/)).toBeInViewport({ ratio: 1 });
 });
 
-test('what the backend knows nothing of ends no page', async ({ page, sandbox }) => {
+test('the budget works when lists are missing in a response', async ({ page, sandbox }) => {
   const missing = ['secondaryCategories', 'transactions', 'inflowCategories', 'recurrentTransactions'];
   await page.route('**/graphql', async (route) => {
     const response = await route.fetch();
@@ -258,7 +258,7 @@ test('what the backend knows nothing of ends no page', async ({ page, sandbox })
   await expect(page.getByText('Tomorrow', { exact: true })).toBeVisible();
 });
 
-test('a movement that gets another category moves to it', async ({ page, sandbox }) => {
+test('a transaction with a changed category counts for the new one', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
   await press(page, 'Money-out');
   const food = button(page, /^Food & drinks/);
@@ -293,7 +293,7 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   await expect(food).not.toContainText(sum);
 });
 
-test('insights come page by page, each once, and again with each visit to their tab', async ({
+test('insights load in steps, each once, and reload when their tab is opened again', async ({
   page,
   sandbox,
 }) => {
@@ -316,7 +316,7 @@ test('insights come page by page, each once, and again with each visit to their 
   await page.getByRole('tab', { name: 'Budget' }).click();
   await expect(button(page, 'Money-out')).toHaveAttribute('aria-pressed', 'true');
 
-  // As the link does when it comes again.
+  // The same parameters as from the link, opened a second time.
   const params = { section: 'budget-insights' };
   await page.evaluate((given) => {
     kivo.services.nav.navigate('PostAuth', { screen: 'PfmHome', params: given });
@@ -326,7 +326,7 @@ test('insights come page by page, each once, and again with each visit to their 
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: `Limit of ${name}` });
 
-test('limits are typed, kept and held against the income', async ({ page, sandbox }) => {
+test('limits are saved exactly, and can’t exceed the income', async ({ page, sandbox }) => {
   test.slow();
   await openBudget(page, sandbox, 'paige');
   await press(page, 'Manage');
@@ -367,7 +367,7 @@ test('limits are typed, kept and held against the income', async ({ page, sandbo
   expect((await limitsOf(sandbox, 'paige')).filter(Boolean)).toEqual([299.99]);
 });
 
-test('whoever returns to the income keeps the limits that were just locked', async ({ page, sandbox }) => {
+test('locked limits are still there after going back to the income', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
   await press(page, 'Manage');
   await press(page, 'Continue');
@@ -384,7 +384,10 @@ test('whoever returns to the income keeps the limits that were just locked', asy
 });
 
 for (const outcome of ['refuse', 'lose', 'hang'] as const) {
-  test(`a save that ends with "${outcome}" says so, and what was typed stays`, async ({ page, sandbox }) => {
+  test(`when saving limits ends with "${outcome}", an error shows and the typed limits stay`, async ({
+    page,
+    sandbox,
+  }) => {
     await page.clock.install();
     await openHome(page, sandbox, 'paige');
     const before = await limitsOf(sandbox, 'paige');
@@ -411,7 +414,7 @@ for (const outcome of ['refuse', 'lose', 'hang'] as const) {
   });
 }
 
-test('a switch that the backend refuses goes back, and quick taps end as it has them', async ({
+test('a refused switch is reverted, and after quick taps the switches show what the backend has stored', async ({
   page,
   sandbox,
 }) => {
@@ -429,7 +432,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(overdraft).toBeChecked();
 
-  // Taken, but the answer got lost: nobody is asked to try again.
+  // After a lost response the change is stored, so the app must not ask the user to try again.
   const tax = page.getByRole('switch', { name: 'Tax' });
   await sandbox.post('/sandbox/next', { operation: 'updatePfmSettings', outcome: 'lose' });
   await tax.click();
@@ -453,7 +456,10 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   await expect(overdraft).not.toBeChecked();
 });
 
-test('Rae is asked how she likes it after a while, once, and finds the plans', async ({ page, sandbox }) => {
+test('after a while the app asks Rae for her opinion once, and then offers the plans', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   await openWithLink(page, sandbox, 'rae', 'kivo://budget/home');
   await waitForScreen(page, 'PfmHome');
@@ -477,8 +483,8 @@ test('Rae is asked how she likes it after a while, once, and finds the plans', a
 test.describe('in Los Angeles', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
-  test('the last evening of a month still belongs to it', async ({ page, sandbox }) => {
-    // There it is eight in the evening, in Greenwich the next month has begun.
+  test('the last evening of a month counts for that month', async ({ page, sandbox }) => {
+    // 04:00 UTC on the first of the next month, which is still the last evening of this month in Los Angeles.
     const now = new Date();
     const next = Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1, 4);
     await sandbox.post('/sandbox/clock', { seconds: Math.round((next - now.getTime()) / 1000) });
@@ -493,7 +499,7 @@ test.describe('in Los Angeles', () => {
   });
 });
 
-test('everybody can use the budget and what it opens', async ({ page, sandbox }) => {
+test('the budget and its sheets are accessible', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
   await openBudget(page, sandbox, 'paige');
@@ -545,7 +551,7 @@ const pages: [name: string, path: 'PostAuth' | 'Loose' | 'modal', params?: objec
   ['PrimaryCardSheet', 'modal', { primaryCardId: 'overdraft-acc_prairie_1-user-75' }],
 ];
 
-test('everybody can use the pages around it', async ({ page, sandbox }) => {
+test('the other screens of the budget are accessible', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
   await openHome(page, sandbox, 'paige');

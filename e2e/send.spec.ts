@@ -23,7 +23,7 @@ import {
 
 declare const kivo: Testing;
 
-/** The contacts, with the phone's permission. */
+/** Opens the list of contacts, and allows the app to read them. */
 async function openContacts(page: Page, sandbox: Sandbox, email?: string) {
   await openSignedIn(page, sandbox, email);
   await waitForScreen(page, 'Home');
@@ -36,17 +36,17 @@ async function openContacts(page: Page, sandbox: Sandbox, email?: string) {
 
 const search = (page: Page) => page.getByPlaceholder('Enter @Kivotag, Name or Phone');
 const amount = (page: Page) => page.getByLabel('Amount in dollars');
-/** How far "$" and digits together stand from the middle of the page. */
-const offCentre = (page: Page) =>
+/** The distance between the middle of the amount, including its "$", and the middle of the screen. */
+const distanceFromCentre = (page: Page) =>
   amount(page).evaluate((field: HTMLInputElement) => {
     const pen = document.createElement('canvas').getContext('2d')!;
     pen.font = getComputedStyle(field).font;
     const { left } = field.getBoundingClientRect();
     return left + (pen.measureText(field.value).width - pen.measureText('$').width) / 2 - innerWidth / 2;
   });
-const pays = (page: Page) => page.getByRole('dialog', { name: 'Pay using' });
+const paySheet = (page: Page) => page.getByRole('dialog', { name: 'Pay using' });
 
-/** As far as the sheet in which the payment is split. */
+/** Enters a payment, and opens the sheet that splits it between balance, Brella and card. */
 async function payTo(page: Page, name: string, dollars: string) {
   await search(page).fill(name);
   await button(page, new RegExp(`^${name}`)).click();
@@ -55,19 +55,19 @@ async function payTo(page: Page, name: string, dollars: string) {
   await press(page, 'Continue');
 }
 
-/** Takes some dollars out of the balance, and as many by card. */
-async function payByCard(page: Page, kivo: string, card: string) {
-  await part(page, 'Kivo balance').fill(kivo);
-  await part(page, 'Other').fill(card);
+/** Splits the payment between the balance and a card, both in dollars. */
+async function splitPayment(page: Page, kivo: string, card: string) {
+  await splitField(page, 'Kivo balance').fill(kivo);
+  await splitField(page, 'Other').fill(card);
 }
-const part = (page: Page, name: string) => pays(page).getByLabel(name, { exact: true });
+const splitField = (page: Page, name: string) => paySheet(page).getByLabel(name, { exact: true });
 const chooseCard = (page: Page, card: RegExp) =>
   page.frameLocator('iframe').last().getByRole('button', { name: card }).click();
 
 const MASTERCARD = /MASTERCARD/;
 const REFUSED = /gets refused/;
 
-/** What somebody's wallet holds. */
+/** The balance of the user's wallet. */
 const balanceOf = async (sandbox: Sandbox, email: string): Promise<number> =>
   (await requestAs<{ walletBalance: number }>(sandbox, email, '{ fundsSummary }')).walletBalance;
 
@@ -76,7 +76,7 @@ async function payments(sandbox: Sandbox) {
   return calls.filter(({ operation }) => operation === 'sendMoney').map(({ variables }) => variables.input);
 }
 
-test('ten digits find somebody without a tag, and $50 reach him out of balance and advance', async ({
+test('Ann finds Ben by his phone number, and pays him $50 from her balance and Brella', async ({
   page,
   sandbox,
 }) => {
@@ -88,9 +88,9 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   await found.first().click();
   await waitForScreen(page, 'EnterAmountNote');
 
-  for (const typed of ['1', '777.77', '50.01']) {
-    await amount(page).fill(typed);
-    expect(Math.abs(await offCentre(page)), typed).toBeLessThan(1);
+  for (const dollars of ['1', '777.77', '50.01']) {
+    await amount(page).fill(dollars);
+    expect(Math.abs(await distanceFromCentre(page)), dollars).toBeLessThan(1);
   }
   await press(page, 'Continue');
   await expect(page.getByText('Amount limit exceeded')).toBeVisible();
@@ -98,8 +98,8 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   await amount(page).fill('50');
   await page.getByLabel('Note').fill('For the tickets');
   await press(page, 'Continue');
-  await expect(pays(page).getByLabel('Kivo balance', { exact: true })).toHaveValue('48.2');
-  await expect(pays(page).getByLabel('Brella', { exact: true })).toHaveValue('1.8');
+  await expect(paySheet(page).getByLabel('Kivo balance', { exact: true })).toHaveValue('48.2');
+  await expect(paySheet(page).getByLabel('Brella', { exact: true })).toHaveValue('1.8');
   await button(page, 'Confirm & Pay').dblclick();
   await button(page, 'Agree  &  Continue').dblclick();
   await enterPin(page);
@@ -121,14 +121,14 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   await waitForScreen(page, 'Home');
 });
 
-test('of $30 ten come by card: a declined one gives way to another, and one payment leaves', async ({
+test('a payment with $10 by card can continue with another card after a declined one, and is sent once', async ({
   page,
   sandbox,
 }) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
-  await payByCard(page, '20', '10');
-  await expect(pays(page).getByText('$30', { exact: true })).toBeVisible();
+  await splitPayment(page, '20', '10');
+  await expect(paySheet(page).getByText('$30', { exact: true })).toBeVisible();
   await button(page, 'Confirm & Pay').dblclick();
   await enterPin(page);
   await chooseCard(page, REFUSED);
@@ -147,13 +147,13 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(78.2);
 });
 
-test('after a declined card the rest can be sent, to the same person and with the same note', async ({
+test('after a declined card the rest can be sent to the same user, with the same note', async ({
   page,
   sandbox,
 }) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
-  await payByCard(page, '20', '10');
+  await splitPayment(page, '20', '10');
   await page.keyboard.press('Escape');
   await page.getByLabel('Note').fill('For the tickets');
   await press(page, 'Continue');
@@ -161,8 +161,8 @@ test('after a declined card the rest can be sent, to the same person and with th
   await enterPin(page);
   await chooseCard(page, REFUSED);
   await button(page, /^Send \$20/).dblclick();
-  await expect(pays(page).getByText('$20', { exact: true })).toBeVisible();
-  await expect(part(page, 'Kivo balance')).toHaveValue('20');
+  await expect(paySheet(page).getByText('$20', { exact: true })).toBeVisible();
+  await expect(splitField(page, 'Kivo balance')).toHaveValue('20');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.getByText('$20.00 Sent')).toBeVisible();
@@ -171,10 +171,10 @@ test('after a declined card the rest can be sent, to the same person and with th
   ]);
 });
 
-test('two refused cards end on the refund, and nothing is sent', async ({ page, sandbox }) => {
+test('after two declined cards the payment is refunded and nothing is sent', async ({ page, sandbox }) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
-  await payByCard(page, '20', '10');
+  await splitPayment(page, '20', '10');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await chooseCard(page, REFUSED);
@@ -185,17 +185,22 @@ test('two refused cards end on the refund, and nothing is sent', async ({ page, 
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(48.2);
 });
 
-test('a card page that is left after it has charged says where the money is', async ({ page, sandbox }) => {
+test('leaving the card page after the card was charged shows that the money is in the balance', async ({
+  page,
+  sandbox,
+}) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
-  await payByCard(page, '20', '10');
+  await splitPayment(page, '20', '10');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await chooseCard(page, MASTERCARD);
   await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
   await press(page, 'Back');
-  await expect(pays(page).getByText(/\$10.00 that you paid by card is in your Kivo balance/)).toBeVisible();
-  await expect(part(page, 'Kivo balance')).toHaveValue('30');
+  await expect(
+    paySheet(page).getByText(/\$10.00 that you paid by card is in your Kivo balance/),
+  ).toBeVisible();
+  await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
@@ -203,20 +208,17 @@ test('a card page that is left after it has charged says where the money is', as
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });
 
-/** As far as the page on which $10 of $30 are paid by card. */
+/** Starts a payment of $30, and opens the page on which $10 of it are paid by card. */
 async function openCardPage(page: Page, sandbox: Sandbox) {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
-  await payByCard(page, '20', '10');
+  await splitPayment(page, '20', '10');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.frameLocator('iframe').getByRole('button', { name: MASTERCARD })).toBeVisible();
 }
 
-test('whoever follows a link from the card page reads what their other money waits for', async ({
-  page,
-  sandbox,
-}) => {
+test('while a payment by card is open, a withdrawal shows that it has to wait', async ({ page, sandbox }) => {
   await openCardPage(page, sandbox);
   await pushLink(sandbox, 'kivo://withdraw');
   await press(page, /Bank transfer/);
@@ -227,13 +229,16 @@ test('whoever follows a link from the card page reads what their other money wai
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
 });
 
-test('whose session ends on the card page reads where the money is', async ({ page, sandbox }) => {
+test('if the session expires on the card page, a message says that the money is in the balance', async ({
+  page,
+  sandbox,
+}) => {
   await openCardPage(page, sandbox);
   await sandbox.post('/sandbox/clock', { seconds: 3600 });
   await chooseCard(page, MASTERCARD);
-  const stranded = 'The $10.00 that you paid by card is in your Kivo balance. It was not sent.';
+  const notSent = 'The $10.00 that you paid by card is in your Kivo balance. It was not sent.';
   await expect(
-    page.getByText(`Your session has ended. Please sign in again. ${stranded}`).last(),
+    page.getByText(`Your session has ended. Please sign in again. ${notSent}`).last(),
   ).toBeVisible();
   await waitForScreen(page, 'Auth');
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(58.2, 5);
@@ -242,49 +247,52 @@ test('whose session ends on the card page reads where the money is', async ({ pa
 
 const UNKNOWN = /^We don’t know yet if your money was moved/;
 
-/** How a payment that doesn't get a plain yes ends: what the page says, and what both have then. */
-const endings = [
-  { outcome: 'refuse', said: 'Not today.', ann: 48.2, ben: 48.2 },
-  { outcome: 'lose', said: UNKNOWN, ann: 18.2, ben: 78.2 },
-  { outcome: 'hang', said: UNKNOWN, ann: 48.2, ben: 48.2 },
+/** Failed payments: the message, and the balances of both users afterwards. */
+const failures = [
+  { outcome: 'refuse', message: 'Not today.', ann: 48.2, ben: 48.2 },
+  { outcome: 'lose', message: UNKNOWN, ann: 18.2, ben: 78.2 },
+  { outcome: 'hang', message: UNKNOWN, ann: 48.2, ben: 48.2 },
 ];
-for (const { outcome, said, ann, ben } of endings) {
+for (const { outcome, message, ann, ben } of failures) {
   for (const card of [0, 10]) {
-    test(`a payment that meets "${outcome}" says so and is sent once, $${card} of it by card`, async ({
+    test(`a payment whose outcome is "${outcome}" shows a message and is sent once, with $${card} by card`, async ({
       page,
       sandbox,
     }) => {
       test.slow();
       await openContacts(page, sandbox);
       await payTo(page, 'Ben', '30');
-      if (card) await payByCard(page, '20', '10');
+      if (card) await splitPayment(page, '20', '10');
       const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
       await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome, error });
       await press(page, 'Confirm & Pay');
       await enterPin(page);
       if (card) await chooseCard(page, MASTERCARD);
-      await expect(page.getByText(said).last()).toBeVisible({ timeout: 60_000 });
+      await expect(page.getByText(message).last()).toBeVisible({ timeout: 60_000 });
       if (card && outcome === 'refuse')
         await expect(page.getByText(/by card is in your Kivo balance. It was not sent/)).toBeVisible();
       expect(await payments(sandbox)).toHaveLength(1);
       if (card && outcome === 'hang') {
-        // What the card has paid is in the balance: it isn't asked for again.
+        // The card was charged already. Its money is in the balance, so the card must not be charged again.
         await press(page, 'Continue');
-        await expect(part(page, 'Kivo balance')).toHaveValue('30');
+        await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
       }
 
       await page.reload();
       await enterPin(page);
       await waitForScreen(page, 'Home');
-      const has = ann + card;
-      await expect(page.getByText(`$${has.toFixed(2)}`, { exact: true }).last()).toBeVisible();
-      expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(has, 5);
+      const balance = ann + card;
+      await expect(page.getByText(`$${balance.toFixed(2)}`, { exact: true }).last()).toBeVisible();
+      expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(balance, 5);
       expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(ben);
     });
   }
 }
 
-test('a refused check brings the sheet back with its message, and it stays', async ({ page, sandbox }) => {
+test('if the limits refuse a payment, its sheet opens again with the reason until the amounts change', async ({
+  page,
+  sandbox,
+}) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '50');
   const refuse = (message: string) =>
@@ -297,42 +305,42 @@ test('a refused check brings the sheet back with its message, and it stays', asy
   await press(page, 'Confirm & Pay');
   await press(page, 'Agree  &  Continue');
   await enterPin(page);
-  await expect(pays(page).getByText(/^Too much for today\./)).toBeVisible();
+  await expect(paySheet(page).getByText(/^Too much for today\./)).toBeVisible();
   await page.waitForTimeout(2000);
-  await expect(pays(page).getByText(/^Too much for today\./)).toBeVisible();
-  await expect(part(page, 'Brella')).toHaveValue('1.8');
+  await expect(paySheet(page).getByText(/^Too much for today\./)).toBeVisible();
+  await expect(splitField(page, 'Brella')).toHaveValue('1.8');
 
-  // The message is about what was asked for before. Where the balance suffices the advance can't be used.
-  await part(page, 'Brella').fill('0');
-  await expect(pays(page).getByText(/^Too much/)).toBeHidden();
-  await expect(part(page, 'Other')).toHaveValue('1.8');
+  // Changed amounts remove the message. If the balance is high enough, Brella can't be used.
+  await splitField(page, 'Brella').fill('0');
+  await expect(paySheet(page).getByText(/^Too much/)).toBeHidden();
+  await expect(splitField(page, 'Other')).toHaveValue('1.8');
   await press(page, 'More: Brella');
-  await part(page, 'Other').fill('0');
+  await splitField(page, 'Other').fill('0');
   await expect(button(page, 'Confirm & Pay')).toBeEnabled();
-  await part(page, 'Kivo balance').fill('10');
-  await expect(pays(page).getByText(/^You can not use more than \$0 from Brella/)).toBeVisible();
+  await splitField(page, 'Kivo balance').fill('10');
+  await expect(paySheet(page).getByText(/^You can not use more than \$0 from Brella/)).toBeVisible();
   await expect(button(page, 'Confirm & Pay')).toBeDisabled();
 
-  await part(page, 'Brella').fill('0');
+  await splitField(page, 'Brella').fill('0');
   await refuse('Too much for today.');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
-  await expect(pays(page).getByText(/^Too much/)).toBeVisible();
-  // The first touches of a sheet count for nothing.
+  await expect(paySheet(page).getByText(/^Too much/)).toBeVisible();
+  // A sheet ignores touches for a moment after it has opened.
   await page.waitForTimeout(400);
   await page.mouse.click(200, 10);
   await amount(page).fill('5');
   await press(page, 'Continue');
-  await expect(part(page, 'Kivo balance')).toHaveValue('5');
-  await expect(pays(page).getByText(/^Too much/)).toBeHidden();
+  await expect(splitField(page, 'Kivo balance')).toHaveValue('5');
+  await expect(paySheet(page).getByText(/^Too much/)).toBeHidden();
   expect(await payments(sandbox)).toEqual([]);
 });
 
-/** Opens a link in the running app. */
+/** Opens a link in the running app, as a pressed push message does. */
 const pushLink = (sandbox: Sandbox, url: string) =>
   sandbox.post('/sandbox/push', { isPressed: true, data: { url } });
 
-test('whoever follows a link away hears what became of the payment, and the next one begins afresh', async ({
+test('if a link interrupts a payment, its result still shows, and the next payment starts empty', async ({
   page,
   sandbox,
 }) => {
@@ -344,7 +352,7 @@ test('whoever follows a link away hears what became of the payment, and the next
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
   for (const card of [REFUSED, MASTERCARD]) {
-    await payByCard(page, '20', '10');
+    await splitPayment(page, '20', '10');
     await press(page, 'Confirm & Pay');
     await enterPin(page);
     await chooseCard(page, card);
@@ -369,7 +377,7 @@ test('whoever follows a link away hears what became of the payment, and the next
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });
 
-test('a number that was given a name is paid, and a refused check says why', async ({ page, sandbox }) => {
+test('a new contact can be paid, and a refused amount shows the reason', async ({ page, sandbox }) => {
   test.slow();
   await openHome(page, sandbox);
   await page.evaluate(() => {
@@ -393,7 +401,7 @@ test('a number that was given a name is paid, and a refused check says why', asy
   expect(await payments(sandbox)).toMatchObject([{ amount: 20, name: 'Hugo', phone: '2025550195' }]);
 });
 
-test('payments that wait are asked for one in each run, and approved by banner and by link', async ({
+test('waiting payments are requested one per start, and can be approved from Home and declined by link', async ({
   page,
   sandbox,
 }) => {
@@ -433,7 +441,7 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
   expect(await balanceOf(sandbox, xia)).toBeCloseTo(had + 6, 5);
 
-  // Each time it arrives it opens its sheet, here without a request that could still be approved.
+  // The link opens its sheet each time, although this request can't be approved any more.
   await pushLink(sandbox, links[0]!);
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
   await press(page, 'Approve');
@@ -441,9 +449,9 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
 });
 
-test('on a small phone too, whoever gets no answer about a payment reads so', async ({ page, sandbox }) => {
+test('the message about a lost response is fully visible on a small phone', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  /** Nothing lies over the end of it, and it needs no scrolling. */
+  /** The end of the text must be visible without scrolling, and not be covered. */
   const expectReadable = (text: RegExp) =>
     expect
       .poll(() =>
@@ -473,7 +481,10 @@ test('on a small phone too, whoever gets no answer about a payment reads so', as
   await expectReadable(UNKNOWN);
 });
 
-test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
+test('a payment link can be claimed once, and after 72 hours the money returns to its sender', async ({
+  page,
+  sandbox,
+}) => {
   const paymentLink = await payAs(sandbox, 'ann@kivo.test', 20);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
   await openWithLink(page, sandbox, 'ben', paymentLink);
@@ -495,7 +506,7 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });
 
-test('each payment link credits: opened at the PIN page, during another or before the app was closed', async ({
+test('every payment link is claimed, whether opened before the PIN, during another one or before a restart', async ({
   page,
   sandbox,
 }) => {
@@ -521,7 +532,7 @@ test('each payment link credits: opened at the PIN page, during another or befor
   await expectReceived('$9.00', '$12.00');
   expect(await balanceOf(sandbox, 'xia@kivo.test')).toBeCloseTo(before + 21, 5);
 
-  // Closed while her own money moves, with a link that waits for that.
+  // The link has to wait while Xia's own money moves, and then the app is closed.
   await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
   await openScreen(page, 'MovingMoney');
   await press(page, 'Add $1');
@@ -532,12 +543,12 @@ test('each payment link credits: opened at the PIN page, during another or befor
   await enterPin(page);
   await expectReceived('$5.00');
   expect(await sentRequests(sandbox, 'receiveMoney')).toHaveLength(3);
-  // What became of her own money is still told.
+  // The notice about her own money must still show.
   await openScreen(page, 'MovingMoney');
   await expect(page.getByText(UNKNOWN)).toBeVisible();
 });
 
-test('whoever opens a payment link on the way to their first lock hears what arrived', async ({
+test('a payment link that was opened while the lock is being set up is claimed afterwards', async ({
   page,
   sandbox,
 }) => {
@@ -557,7 +568,7 @@ test('whoever opens a payment link on the way to their first lock hears what arr
   expect(await balanceOf(sandbox, cara)).toBeCloseTo(before + 20);
 });
 
-test('everybody can choose, split and send', async ({ page, sandbox }) => {
+test('choosing a contact, an amount and its split is accessible', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);
   await openContacts(page, sandbox, 'nora@kivo.test');
@@ -583,7 +594,7 @@ test('everybody can choose, split and send', async ({ page, sandbox }) => {
   expect(errors).toEqual([]);
 });
 
-test('everybody can review a payment, ask for one and approve it', async ({ page, sandbox }) => {
+test('receiving, requesting and reviewing payments is accessible', async ({ page, sandbox }) => {
   test.slow();
   await openSignedIn(page, sandbox, 'yan@kivo.test');
   await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
@@ -594,7 +605,7 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
   await expectUsable(page, 'request');
   await press(page, 'Decline');
   await expectUsable(page, 'decline');
-  // It was declined, but nobody heard of it: another try tells how it stands.
+  // After a lost response the payment is declined. Another try must say so.
   await sandbox.post('/sandbox/next', { operation: 'sendMoneyDecline', outcome: 'lose' });
   await press(page, 'Decline payment');
   await expect(page.getByText(UNKNOWN)).toBeInViewport({ ratio: 1 });

@@ -16,9 +16,9 @@ import { codeFor } from './signUp';
 
 declare const kivo: Testing;
 
-/** Types an e-mail or phone on the sign-in page and asks for a code. */
-async function askForCode(page: Page, contact: string, isHere = false) {
-  if (!isHere) await page.goto('/');
+/** Requests a code on the sign-in screen. With `isRunning` the app is already open, and isn't started again. */
+async function requestCode(page: Page, contact: string, isRunning = false) {
+  if (!isRunning) await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
   await page.getByLabel('Enter email or phone').pressSequentially(contact);
@@ -28,21 +28,18 @@ async function askForCode(page: Page, contact: string, isHere = false) {
 
 const enterCode = (page: Page, code: string) => page.getByRole('textbox', { name: 'Code' }).fill(code);
 
-test('a phone number signs in, a wrong code first and the right one after it', async ({ page, sandbox }) => {
-  await askForCode(page, '2025550101');
+test('the right code signs in with a phone number, also after a wrong one', async ({ page, sandbox }) => {
+  await requestCode(page, '2025550101');
   const code = await codeFor(sandbox, '+12025550101');
   await enterCode(page, code === '0000' ? '1111' : '0000');
   await expect(page.getByText('Woops! You entered the wrong code. Please try again.')).toBeVisible();
-  // As it comes out of a message.
+  // A code that was copied from a message can contain spaces.
   await enterCode(page, ` ${code} `);
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('whoever signs in finds nothing of the person before them, not even their PIN', async ({
-  page,
-  sandbox,
-}) => {
-  await askForCode(page, 'pia@kivo.test');
+test('a sign-in removes the previous user’s unfinished sign-up and PIN', async ({ page, sandbox }) => {
+  await requestCode(page, 'pia@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'pia@kivo.test'));
   await waitForScreen(page, 'DateOfBirth');
   await page.evaluate((pin) => {
@@ -62,7 +59,7 @@ test('whoever signs in finds nothing of the person before them, not even their P
   expect(await page.evaluate(() => kivo.stores.session.dobMismatchPrefillError)).toBe(false);
 });
 
-test('somebody blocked is kept out also where another person was signed in', async ({ page, sandbox }) => {
+test('a blocked user can’t sign in, even while another user is signed in', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
@@ -82,11 +79,11 @@ async function choosePin(page: Page, pin: string, confirmed = pin) {
   await press(page, 'Confirm PIN');
 }
 
-test('nobody gets in without a lock; the PIN is asked for after a reload and stands nowhere readable', async ({
+test('the app requires a lock after a sign-in, asks for the PIN after a restart, and stores it encrypted', async ({
   page,
   sandbox,
 }) => {
-  await askForCode(page, 'ann@kivo.test');
+  await requestCode(page, 'ann@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'BiometricRegister');
   await page.evaluate(() => kivo.storage.flush());
@@ -113,8 +110,11 @@ test('nobody gets in without a lock; the PIN is asked for after a reload and sta
   await waitForScreen(page, 'Home');
 });
 
-test('after a reload the phone’s own lock is asked for until it was passed', async ({ page, sandbox }) => {
-  await askForCode(page, 'ann@kivo.test');
+test('after a restart the app stays locked until the phone’s own lock was passed', async ({
+  page,
+  sandbox,
+}) => {
+  await requestCode(page, 'ann@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'BiometricRegister');
   await page.getByRole('radio', { name: 'Set a screen lock' }).click();
@@ -134,7 +134,10 @@ test('after a reload the phone’s own lock is asked for until it was passed', a
   await waitForScreen(page, 'Home');
 });
 
-test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox }) => {
+test('a forgotten PIN can be reset with the user’s own email address, not with another one', async ({
+  page,
+  sandbox,
+}) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
   const contact = page.getByLabel('Enter email or phone');
@@ -144,7 +147,7 @@ test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox
   await contact.fill('');
   await contact.pressSequentially('ann@kivo.test');
   await press(page, 'Send code');
-  // A failure that says nothing is no proof.
+  // A request that failed at the gateway must not count as a right code.
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'fail' });
   await enterCode(page, '0000');
   await press(page, 'Continue');
@@ -157,10 +160,7 @@ test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox
   expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe('2468');
 });
 
-test('another lock takes the old one’s place only after the old one was passed', async ({
-  page,
-  sandbox,
-}) => {
+test('changing the lock requires passing the current one first', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } }),
@@ -173,7 +173,7 @@ test('another lock takes the old one’s place only after the old one was passed
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
 });
 
-test('with the backend gone a sign-out still ends on the landing, for good', async ({ page, sandbox }) => {
+test('a sign-out works while the backend is down, and removes the user’s data', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
@@ -190,11 +190,7 @@ test('with the backend gone a sign-out still ends on the landing, for good', asy
   expect(left).toEqual([null, null, null, '']);
 });
 
-test('whoever closes the app while it signs them out is out, and leaves it open to nobody', async ({
-  page,
-  context,
-  sandbox,
-}) => {
+test('if the app is closed during a sign-out, the next start ends it', async ({ page, context, sandbox }) => {
   await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => {
@@ -210,14 +206,17 @@ test('whoever closes the app while it signs them out is out, and leaves it open 
     await kivo.storage.flush();
     return { ...localStorage };
   });
-  // A browser lets a page that closes end its work. A phone doesn't.
+  // Unlike a phone, a browser lets a closing page finish its work. So the saved data is copied to a new page.
   const next = await context.newPage();
   await next.addInitScript((entries) => void Object.assign(localStorage, entries), kept);
   await next.goto('/');
   await waitForScreen(next, 'Auth');
 });
 
-test('a link that finds the session ended opens its page after the sign-in', async ({ page, sandbox }) => {
+test('a link that arrives with an expired session opens its screen after the sign-in', async ({
+  page,
+  sandbox,
+}) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await page.evaluate(() => {
     kivo.stores.session.setTokens('ended', 'ended', 'ended', 3600);
@@ -226,14 +225,14 @@ test('a link that finds the session ended opens its page after the sign-in', asy
   await page.goto('/?link=kivo://bank-accounts-and-cards');
   await enterPin(page);
   await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
-  await askForCode(page, 'ann@kivo.test', true);
+  await requestCode(page, 'ann@kivo.test', true);
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await setLock(page, 'PIN');
   await waitForScreen(page, 'BankAccountsAndCards');
 });
 
-test('a failed restore frees the button, the next one leads on', async ({ page, sandbox }) => {
-  await askForCode(page, 'hana@kivo.test');
+test('restoring an account can be repeated after a failure', async ({ page, sandbox }) => {
+  await requestCode(page, 'hana@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'hana@kivo.test'));
   await waitForScreen(page, 'RestoreAccount');
   await sandbox.post('/sandbox/next', {
@@ -247,15 +246,15 @@ test('a failed restore frees the button, the next one leads on', async ({ page, 
   await waitForScreen(page, 'BiometricRegister');
 });
 
-for (const isToldLate of [false, true]) {
-  test(`an account that was deleted on another phone opens with the PIN only to be restored${isToldLate ? ', also when the start couldn’t tell' : ''}`, async ({
+for (const isUserUnknown of [false, true]) {
+  test(`an account that was deleted on another phone can only be restored${isUserUnknown ? ', even if the user’s record fails to load at the start' : ''}`, async ({
     page,
     sandbox,
   }) => {
     await openHome(page, sandbox);
     const deletion = 'mutation deactivateUserAccount { deactivateUserAccount(confirmDeactivation: true) }';
     await requestAs(sandbox, 'ann@kivo.test', deletion);
-    if (isToldLate) await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
+    if (isUserUnknown) await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
     await page.reload();
     await enterPin(page);
     await waitForScreen(page, 'RestoreAccount');
@@ -265,7 +264,7 @@ for (const isToldLate of [false, true]) {
   });
 }
 
-test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {
+test('an action behind the lock runs once, and only after the right PIN', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   const runs = () => page.evaluate(() => (globalThis as unknown as { runs: number }).runs);
   await page.evaluate(() => {
@@ -288,12 +287,12 @@ for (const [screen, stack, field, operation, wrong, right] of [
   ['SignIn', 'PreAuth', 'Enter email or phone', 'cognitoSigninCode', 'kim@kivo.test', 'ann@kivo.test'],
   ['PhoneNumber', 'Loose', 'Phone number', 'savePhoneAndSendOtp', '2025550111', '2025550101'],
 ] as const) {
-  test(`who corrects what was typed on ${screen} signs in, though the first code’s answer comes last`, async ({
+  test(`a corrected email or phone number on ${screen} signs in, even if the response for the first one comes last`, async ({
     page,
     sandbox,
   }) => {
     await page.goto('/');
-    const askFor = async (contact: string) => {
+    const sendCodeTo = async (contact: string) => {
       await waitForScreen(page, 'Auth');
       await page.evaluate(([name, to]) => kivo.services.nav.push(name, { screen: to as 'PhoneNumber' }), [
         stack,
@@ -305,10 +304,10 @@ for (const [screen, stack, field, operation, wrong, right] of [
     };
     await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
     const sent = page.waitForRequest((request) => (request.postData() ?? '').includes(operation));
-    await askFor(wrong);
+    await sendCodeTo(wrong);
     const first = await sent;
     await press(page, 'Back');
-    await askFor(right);
+    await sendCodeTo(right);
     await waitForScreen(page, 'VerifyOTP');
     await (await first.response())?.finished();
     await page.waitForTimeout(300);
@@ -317,9 +316,9 @@ for (const [screen, stack, field, operation, wrong, right] of [
   });
 }
 
-test('after a resend that failed the old code still signs in', async ({ page, sandbox }) => {
+test('the old code still signs in after a failed request for a new one', async ({ page, sandbox }) => {
   await page.clock.install();
-  await askForCode(page, 'ann@kivo.test');
+  await requestCode(page, 'ann@kivo.test');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await page.clock.runFor(61_000);
   await sandbox.post('/sandbox/next', {
@@ -333,9 +332,9 @@ test('after a resend that failed the old code still signs in', async ({ page, sa
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('a new code that comes without a challenge answers the one before', async ({ page, sandbox }) => {
+test('a new code signs in even if its response contains no new challenge', async ({ page, sandbox }) => {
   await page.clock.install();
-  await askForCode(page, 'ann@kivo.test');
+  await requestCode(page, 'ann@kivo.test');
   await page.clock.runFor(61_000);
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('cognitoSigninCode')) return route.continue();
@@ -350,12 +349,12 @@ test('a new code that comes without a challenge answers the one before', async (
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('a sign-in that is never answered ends with a message, and the same code signs in', async ({
+test('a sign-in without a response ends with an error, and the same code can be used again', async ({
   page,
   sandbox,
 }) => {
   await page.clock.install();
-  await askForCode(page, 'ann@kivo.test');
+  await requestCode(page, 'ann@kivo.test');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang' });
   await enterCode(page, code);
@@ -367,7 +366,7 @@ test('a sign-in that is never answered ends with a message, and the same code si
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('the story of the new name ends where each person belongs', async ({ page, sandbox }) => {
+test('the introduction of the new name ends on the right screen for each user', async ({ page, sandbox }) => {
   const openStory = async (name: string) => {
     await openSignedIn(page, sandbox, `${name}@kivo.test`);
     await page.waitForFunction(() => kivo.services.nav.n.getCurrentRoute()?.name !== 'EnterPIN');
@@ -393,7 +392,7 @@ test('the story of the new name ends where each person belongs', async ({ page, 
   }
 });
 
-test('a forgotten PIN is reset with the own phone as well', async ({ page, sandbox }) => {
+test('a forgotten PIN can be reset with the user’s phone number', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
   await page.getByLabel('Enter email or phone').pressSequentially('2025550101');
@@ -403,33 +402,30 @@ test('a forgotten PIN is reset with the own phone as well', async ({ page, sandb
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
   await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
-  // The code is used up.
+  // The code was used, so going back must skip its screen.
   await press(page, 'Back');
   await expect(page.getByRole('heading', { name: 'Reset PIN' })).toBeVisible();
 });
 
-test('a link to the choice of locks or to the messages leads back to where the person was', async ({
+test('screens for the lock and notifications return to the screen on which their link was opened', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
-  for (const [link, screen, way] of [
+  for (const [link, screen, label] of [
     ['enhance-security', 'BiometricRegister', 'Back'],
     ['allow-notification', 'PushNotification', 'Not now'],
   ] as const) {
     await waitForScreen(page, 'Account');
     await page.evaluate((path) => kivo.links.open(`kivo://${path}`), link);
     await waitForScreen(page, screen);
-    await press(page, way);
+    await press(page, label);
   }
   await waitForScreen(page, 'Account');
 });
 
-test('a PIN that is reset on the start page leads to the page that the right one leads to', async ({
-  page,
-  sandbox,
-}) => {
+test('resetting the PIN at the start opens the same screen as entering it', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
   await page.getByLabel('Enter email or phone').fill('ben@kivo.test');
@@ -442,14 +438,14 @@ test('a PIN that is reset on the start page leads to the page that the right one
   await waitForScreen(page, 'Username');
 });
 
-test('the phone’s lock leads somebody with an unfinished identity check to their birth date, the next start to the landing', async ({
+test('an unfinished sign-up continues once behind the phone’s lock, and the next start opens the landing screen', async ({
   page,
   sandbox,
 }) => {
-  await askForCode(page, 'kim@kivo.test');
+  await requestCode(page, 'kim@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'kim@kivo.test'));
   await waitForScreen(page, 'VerifyIdentity');
-  // As whoever used this phone before has left it.
+  // The previous user of this phone may have switched the lock on.
   await page.evaluate(() => {
     kivo.stores.settings.setBiometricEnabled(true);
     return kivo.storage.flush();
@@ -464,22 +460,22 @@ test('the phone’s lock leads somebody with an unfinished identity check to the
 });
 
 for (const outcome of ['refuse', 'hang']) {
-  test(`after a first launch whose question for the services’ keys met "${outcome}" somebody signs in all the same`, async ({
+  test(`users can sign in even if the keys for outside services didn’t load (${outcome})`, async ({
     page,
     sandbox,
   }) => {
     await sandbox.post('/sandbox/next', { operation: 'getKivoMobileEnv', outcome });
-    await askForCode(page, 'ann@kivo.test');
+    await requestCode(page, 'ann@kivo.test');
     await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
     await waitForScreen(page, 'BiometricRegister');
   });
 }
 
-test('a gateway that fails while the phone signs in ends no session: "Unlock" asks once more', async ({
+test('a gateway error while unlocking doesn’t end the session, and "Unlock" tries again', async ({
   page,
   sandbox,
 }) => {
-  await askForCode(page, 'ann@kivo.test');
+  await requestCode(page, 'ann@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await setLock(page, 'phone');
   await waitForScreen(page, 'Home');
@@ -497,11 +493,11 @@ for (const [name, heading] of [
   ['gus', 'Unable to proceed'],
   ['eli', 'Verifying details taking longer'],
 ] as const) {
-  test(`${name} is stopped after the code; back leads past the code, which is used up`, async ({
+  test(`${name} can’t sign in, and going back skips the screen of the used code`, async ({
     page,
     sandbox,
   }) => {
-    await askForCode(page, `${name}@kivo.test`);
+    await requestCode(page, `${name}@kivo.test`);
     await enterCode(page, await codeFor(sandbox, `${name}@kivo.test`));
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
     await page.goBack();
@@ -511,8 +507,8 @@ for (const [name, heading] of [
   });
 }
 
-test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, sandbox }) => {
-  await askForCode(page, 'joy@kivo.test');
+test('verifying an email address on the wait-list doesn’t sign the user in', async ({ page, sandbox }) => {
+  await requestCode(page, 'joy@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'joy@kivo.test'));
   await waitForScreen(page, 'WaitListEmail');
   await press(page, 'Send code');
@@ -525,8 +521,11 @@ test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, 
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
 });
 
-test('a sign-up begun on the web goes on to the tag, the lock and the app', async ({ page, sandbox }) => {
-  await askForCode(page, 'ola@kivo.test');
+test('a sign-up that began on the website continues with the tag and the lock, and ends on Home', async ({
+  page,
+  sandbox,
+}) => {
+  await requestCode(page, 'ola@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ola@kivo.test'));
   await waitForScreen(page, 'VerifyAddress');
   await press(page, 'Continue');
@@ -539,6 +538,6 @@ test('a sign-up begun on the web goes on to the tag, the lock and the app', asyn
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
   await press(page, 'It is me');
-  // Nothing of the sign-up is asked for again; what is missing now is a bank.
+  // Only the bank is still missing, so the app must not ask for other steps of the sign-up.
   await waitForScreen(page, 'KycSuccess');
 });

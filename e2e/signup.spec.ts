@@ -26,10 +26,10 @@ import {
 
 declare const kivo: Testing;
 
-/** Backends differ: some answer flags as text, and some vaults give equal texts different aliases. */
-const ODD = { hasTextFlags: true, hasNewAliases: true };
+/** Some backends send flags as text, and some vaults return a new alias each time for the same value. */
+const OTHER_FORMATS = { hasTextFlags: true, hasNewAliases: true };
 
-test('a new person signs up to the end; names and SSN are in plain only at the vault', async ({
+test('a new user completes the sign-up, and only the vault receives the name and SSN in plain text', async ({
   page,
   sandbox,
 }) => {
@@ -41,20 +41,20 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   await fillIdentity(page, 'rosa@mail.test');
   await waitForScreen(page, 'VerifyOTP');
   expect(await sentRequests(sandbox, 'updateUser')).toEqual([]);
-  // Not in what the app keeps, nor in what it told the outside services.
+  // Neither the app's storage nor calls to outside services may contain them.
   await page.evaluate(() => kivo.storage.flush());
-  const kept = await page.evaluate(() =>
+  const stored = await page.evaluate(() =>
     JSON.stringify([{ ...localStorage }, kivo.stores.user, kivo.stores.global]),
   );
-  const told = JSON.stringify(await sandbox.get('/sandbox/outside'));
-  for (const text of [kept, told]) expect(text).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
+  const reported = JSON.stringify(await sandbox.get('/sandbox/outside'));
+  for (const text of [stored, reported]) expect(text).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');
 
   const calls = await sandbox.get<SentRequest[]>('/sandbox/calls');
   expect(calls.filter(({ operation }) => operation === 'createVarnUser')).toHaveLength(1);
-  const elsewhere = calls.filter(({ endpoint }) => !['/vault/collect', '/vgsWebhook'].includes(endpoint));
-  expect(JSON.stringify(elsewhere)).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
+  const otherRequests = calls.filter(({ endpoint }) => !['/vault/collect', '/vgsWebhook'].includes(endpoint));
+  expect(JSON.stringify(otherRequests)).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
   expect(JSON.stringify(calls.find(({ operation }) => operation === 'saveDobAndPrefill'))).toContain(
     '1991-05-17',
   );
@@ -70,11 +70,11 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
 });
 
 for (const isOdd of [false, true]) {
-  test(`with a prefilled identity each page saves what changed, and a broken-off sign-up resumes${isOdd ? ', from an odd backend too' : ''}`, async ({
+  test(`with a prefilled identity each step saves only changes, and an interrupted sign-up continues${isOdd ? ', also with the backend’s other formats' : ''}`, async ({
     page,
     sandbox,
   }) => {
-    if (isOdd) await sandbox.post('/sandbox/answers', ODD);
+    if (isOdd) await sandbox.post('/sandbox/answers', OTHER_FORMATS);
     await proveNewPhone(page, sandbox, '2025550180');
     await chooseBirthDate(page, '1988-03-14');
     await button(page, 'Continue').click();
@@ -91,7 +91,7 @@ for (const isOdd of [false, true]) {
 
     const saved = (await sentRequests(sandbox, 'updateUser')).map(({ variables }) => variables.input);
     const name = expect.stringMatching(/^tok_/);
-    // Where aliases tell nothing, an unchanged name is saved once more.
+    // If aliases always differ, the app can't know that the first name is unchanged, and saves it again.
     expect(saved).toEqual([
       { step: 'nameScreen', lastName: name, ...(isOdd && { firstName: name }) },
       { step: 'addressScreen' },
@@ -110,7 +110,10 @@ for (const isOdd of [false, true]) {
   });
 }
 
-test('a new number after somebody else’s broken-off sign-up begins afresh', async ({ page, sandbox }) => {
+test('a new phone number starts a new sign-up, even after another user’s unfinished one', async ({
+  page,
+  sandbox,
+}) => {
   const people = await sandbox.get<{ email: string; phoneNumber: string }[]>('/sandbox/people');
   const { phoneNumber } = people.find(({ email }) => email === 'kim@kivo.test')!;
   await enterPhone(page, phoneNumber.replace('+1', ''));
@@ -134,7 +137,7 @@ test('a new number after somebody else’s broken-off sign-up begins afresh', as
   expect(await sentRequests(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
 });
 
-test('a mistyped e-mail can be corrected from the page that asks for its code', async ({ page, sandbox }) => {
+test('going back from the code allows correcting a mistyped email address', async ({ page, sandbox }) => {
   await proveNewPhone(page, sandbox, '2125550177');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
@@ -150,14 +153,17 @@ test('a mistyped e-mail can be corrected from the page that asks for its code', 
   await waitForScreen(page, 'KycSuccess');
 });
 
-test('known, closed and incomplete numbers take their ways', async ({ page, sandbox }) => {
+test('incomplete and deactivated phone numbers are rejected, and a known one signs in', async ({
+  page,
+  sandbox,
+}) => {
   await enterPhone(page, '202555019');
   await expect(page.getByText('Please enter a valid Phone Number.')).toBeVisible();
   expect(await sentRequests(sandbox, 'savePhoneAndSendOtp')).toEqual([]);
   await page.getByLabel('Phone number').fill('2025550199');
   await button(page, 'Send code').click();
   await expect(page.getByText('Hey! Seems like this number is deactivated.')).toBeVisible();
-  // An e-mail whose sign-in was broken off has no part in that of the number.
+  // An unfinished sign-in by email must not affect the one by phone.
   await page.getByText('Login', { exact: true }).click();
   await page.getByLabel('Enter email or phone').pressSequentially('ben@kivo.test');
   await button(page, 'Send code').click();
@@ -172,7 +178,7 @@ test('known, closed and incomplete numbers take their ways', async ({ page, sand
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('a refused, failed or lost call of the sign-up leaves a message and a way on, and one account', async ({
+test('a sign-up can continue after refused, failed and lost requests, and creates one account', async ({
   page,
   sandbox,
 }) => {
@@ -198,7 +204,7 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
   await next('createVarnUser', 'refuse', { error: { message: 'missing: city' } });
   await button(page, 'Continue').click();
   await message('Please enter City');
-  // The account is made, but nobody hears of it: the person tries again.
+  // The account is created, but the response gets lost, so the user tries again.
   await next('createVarnUser', 'lose', { times: 2 });
   const code = page.getByRole('heading', { name: 'Verify email' });
   await expect(async () => {
@@ -211,7 +217,7 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
   expect(people.filter(({ email }) => email === 'rosa@mail.test')).toHaveLength(1);
 });
 
-test('somebody under age can’t go on; the chosen day arrives unchanged', async ({
+test('users under 18 can’t continue, and the birth date is sent unchanged from any time zone', async ({
   browser,
   server,
   sandbox,
@@ -235,7 +241,10 @@ test('somebody under age can’t go on; the chosen day arrives unchanged', async
   await context.close();
 });
 
-test('with the wait-list on, a new person ends there, and returns there', async ({ page, sandbox }) => {
+test('with the wait-list on, a new user is added to it, and gets back to it at the next sign-in', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.post('/sandbox/waitlist', { isOn: true });
   await proveNewPhone(page, sandbox, '2125550173');
   await waitForScreen(page, 'WaitListDateOfBirth');
@@ -264,7 +273,7 @@ test('with the wait-list on, a new person ends there, and returns there', async 
   await waitForScreen(page, 'WaitListFirstStepKivo');
 });
 
-test('a taken tag is refused, a free one leads on into the app', async ({ page, sandbox }) => {
+test('a taken Kivotag is refused, and a free one opens Home', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'Username');
   await page.getByLabel('Kivotag').fill('ann');
@@ -275,7 +284,7 @@ test('a taken tag is refused, a free one leads on into the app', async ({ page, 
   await waitForScreen(page, 'Home');
 });
 
-test('a tag that is added from the account leads back there, once', async ({ page, sandbox }) => {
+test('adding a Kivotag from the account returns there, once', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'Username');
   await page.evaluate(() => kivo.services.nav.push('App'));
@@ -297,7 +306,7 @@ test('a tag that is added from the account leads back there, once', async ({ pag
   await waitForScreen(page, 'Home');
 });
 
-test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox }) => {
+test('after a change only the new email address signs in', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
   await page.getByRole('button', { name: 'Edit Email ID' }).click();
@@ -332,11 +341,14 @@ test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox 
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('a call that never answers ends with a message, and the next try goes on', async ({ page, sandbox }) => {
+test('a sign-up request without a response ends with an error and can be repeated', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
-  /** Presses, waits until the call counts as lost, and presses again. */
-  async function pressTwice(name: string, operation: string) {
+  /** Presses a button, waits until its request has timed out, and presses it again. */
+  async function pressUntilAnswered(name: string, operation: string) {
     await next(operation);
     await button(page, name).click();
     await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
@@ -349,35 +361,35 @@ test('a call that never answers ends with a message, and the next try goes on', 
   await waitForScreen(page, 'Auth');
   await button(page, 'Get Started').click();
   await page.getByLabel('Phone number').fill('2125550174');
-  await pressTwice('Send code', 'savePhoneAndSendOtp');
+  await pressUntilAnswered('Send code', 'savePhoneAndSendOtp');
   await enterCode(page, await codeFor(sandbox, '+12125550174'));
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
-  await pressTwice('Continue', 'saveDobAndPrefill');
+  await pressUntilAnswered('Continue', 'saveDobAndPrefill');
   await waitForScreen(page, 'PushNotification');
 });
 
-/** Every call of a sign-up fares badly once; each time there is a message, and the same step goes on from there. */
+/** Every request of a sign-up fails or is late once. Each time the user must be able to continue from the same step. */
 for (const outcome of ['refuse', 'hang', 'late'] as const) {
-  test(`with each of its calls ${outcome === 'late' ? 'answered late' : outcome === 'hang' ? 'unanswered' : 'refused'} once, a sign-up still ends with one account`, async ({
+  test(`a sign-up creates one account even if each request ${outcome === 'late' ? 'gets its response late' : outcome === 'hang' ? 'times out' : 'is refused'} once`, async ({
     page,
     sandbox,
   }) => {
     await page.clock.install();
     const email = 'rosa@mail.test';
 
-    /** Takes the step with the next call spoilt; then, unless the answer was only late, once more. */
-    async function spoilt(operation: string, step: () => Promise<unknown>) {
+    /** Takes a step whose request fails or is late. After a failure it takes the step again. */
+    async function withTrouble(operation: string, step: () => Promise<unknown>) {
       const before = (await sentRequests(sandbox, operation)).length;
       const error = { message: 'Please try again in a moment.', status: 500 };
-      // What hangs is done after all, when nobody waits.
-      const ways = {
+      // A request that hangs is still carried out later, when the app has given up waiting.
+      const responses = {
         refuse: { outcome, error },
         hang: { outcome, ms: 3000 },
         late: { outcome: 'hang', ms: 700 },
       };
-      const spoil = ways[outcome];
-      await sandbox.post('/sandbox/next', { operation, ...spoil });
+      const response = responses[outcome];
+      await sandbox.post('/sandbox/next', { operation, ...response });
       await step();
       await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
       if (outcome === 'late') return;
@@ -397,26 +409,26 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     await waitForScreen(page, 'Auth');
     await button(page, 'Get Started').click();
     await page.getByLabel('Phone number').fill('2125550175');
-    await spoilt('/vgsWebhook', press('Send code'));
+    await withTrouble('/vgsWebhook', press('Send code'));
     await waitForScreen(page, 'VerifyOTP');
-    await spoilt('phoneOTPverification', typeCode('+12125550175'));
+    await withTrouble('phoneOTPverification', typeCode('+12125550175'));
     await waitForScreen(page, 'DateOfBirth');
     await chooseBirthDate(page, '1991-05-17');
-    await spoilt('saveDobAndPrefill', press('Continue'));
+    await withTrouble('saveDobAndPrefill', press('Continue'));
     await passNotifications(page);
     await fillUpToSsn(page);
-    await spoilt('/vault/collect', press('Continue'));
+    await withTrouble('/vault/collect', press('Continue'));
     await page.getByLabel('Email').last().fill(email);
-    await spoilt('createVarnUser', press('Continue'));
+    await withTrouble('createVarnUser', press('Continue'));
     await waitForScreen(page, 'VerifyOTP');
-    await spoilt('emailOTPverification', typeCode(email));
+    await withTrouble('emailOTPverification', typeCode(email));
     await waitForScreen(page, 'KycSuccess');
     const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
     expect(people.filter((person) => person.email === email)).toHaveLength(1);
   });
 }
 
-test('whoever was refused meanwhile is not let in by confirming an address', async ({ page, sandbox }) => {
+test('confirming an address doesn’t sign in a user who was refused since', async ({ page, sandbox }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
@@ -432,10 +444,7 @@ test('whoever was refused meanwhile is not let in by confirming an address', asy
   expect(saved!.variables.input).toEqual({ step: 'EmailEnterScreen' });
 });
 
-test('of two secure forms on top of each other only the upper one sends and reacts', async ({
-  page,
-  sandbox,
-}) => {
+test('with two secure forms open, only the upper one submits its fields', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   const openForm = () => page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Email' }));
   const sent = async () => (await sentRequests(sandbox, '/vault/collect')).map(({ variables }) => variables);
@@ -450,7 +459,7 @@ test('of two secure forms on top of each other only the upper one sends and reac
   expect(await sent()).toEqual([{ email: 'upper@mail.test' }]);
   expect(await sentRequests(sandbox, 'sendOTPtoEmail')).toHaveLength(1);
 
-  // The lower form still has its text, and sends it when its turn comes.
+  // The lower form keeps its text, and submits it once it is in front.
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Email');
   await page.evaluate(() => kivo.services.nav.pop());
@@ -461,7 +470,7 @@ test('of two secure forms on top of each other only the upper one sends and reac
   expect(await sent()).toEqual([{ email: 'upper@mail.test' }, { email: 'lower@mail.test' }]);
 });
 
-/** Signs somebody in by their e-mail, up to the page that their sign-up goes on with. */
+/** Signs a user in by email, and waits for the screen on which their sign-up continues. */
 async function signInTo(page: Page, sandbox: Sandbox, email: string, screen: string) {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
@@ -472,20 +481,20 @@ async function signInTo(page: Page, sandbox: Sandbox, email: string, screen: str
   await waitForScreen(page, screen);
 }
 
-test('a correction that is taken back is saved again', async ({ page, sandbox }) => {
+test('a corrected name and city are saved again when they are changed back', async ({ page, sandbox }) => {
   const lastName = async () =>
     page.evaluate(async () => {
       const { idToken } = kivo.stores.session;
       const query = '{ getUser { lastName city } }';
       const headers = { Authorization: idToken!, 'Content-Type': 'application/json' };
-      const answer = await fetch('/graphql', { method: 'POST', headers, body: JSON.stringify({ query }) });
-      const { lastName: last, city } = (await answer.json()).data.getUser;
+      const response = await fetch('/graphql', { method: 'POST', headers, body: JSON.stringify({ query }) });
+      const { lastName: last, city } = (await response.json()).data.getUser;
       return `${last}, ${city}`;
     });
   await signInTo(page, sandbox, 'kim@kivo.test', 'VerifyIdentity');
   const name = page.getByLabel('Last Name');
   const city = page.getByLabel('City');
-  const goOn = async (field: typeof name, next: typeof name) => {
+  const goToNextStep = async (field: typeof name, next: typeof name) => {
     await button(page, 'Continue').click();
     await expect(next).toBeVisible();
     await expect(field).toBeHidden();
@@ -496,9 +505,9 @@ test('a correction that is taken back is saved again', async ({ page, sandbox })
     ['Dunn', 'Austin'],
   ] as const) {
     await name.fill(typed);
-    await goOn(name, city);
+    await goToNextStep(name, city);
     await city.fill(town);
-    await goOn(city, email);
+    await goToNextStep(city, email);
     expect(await lastName()).toBe(`${typed}, ${town}`);
     for (const field of [city, name]) {
       await page.getByRole('button', { name: 'Back' }).last().click();
@@ -518,7 +527,7 @@ test('each step of the identity form opens at its top', async ({ page, sandbox }
   await expect(title).toBeInViewport({ ratio: 1 });
 });
 
-test('another e-mail that is verified already is saved and needs no code; the backend decides who enters', async ({
+test('choosing another email address that is already verified saves it without a code', async ({
   page,
   sandbox,
 }) => {
@@ -531,7 +540,7 @@ test('another e-mail that is verified already is saved and needs no code; the ba
   expect(await inboxOf(sandbox, 'ivy.lane@work.test')).toEqual([]);
 });
 
-test('a mistyped birth date, once corrected, leaves no question for the social security number', async ({
+test('after a corrected birth date the prefilled identity needs no social security number', async ({
   page,
   sandbox,
 }) => {
@@ -554,12 +563,12 @@ test('a mistyped birth date, once corrected, leaves no question for the social s
   await expect(page.getByRole('radio', { name: 'nora@work.test' })).toBeVisible();
 });
 
-test('after a change the account shows the new number, and the next code goes there', async ({
+test('after a change the account shows the new phone number, and codes are sent to it', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox);
-  // So long after the first look at the record another one is asked for.
+  // The user's record is requested again only after this time.
   await page.waitForTimeout(3500);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
   await expect(page.getByText('+1 (202) 555-0101')).toBeVisible();
@@ -567,7 +576,7 @@ test('after a change the account shows the new number, and the next code goes th
   await page.getByRole('button', { name: 'Edit phone number' }).click();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'PhoneNumber');
-  // The code is used up: back leads past it, and another change asks for another one.
+  // The code was used, so going back skips its screen, and another change requires a new code.
   await button(page, 'Back').click();
   await waitForScreen(page, 'Account');
   await page.getByRole('button', { name: 'Edit phone number' }).click();
@@ -591,10 +600,7 @@ for (const [name, kind] of [
   ['Edit phone number', 'phone'],
   ['Edit Email ID', 'email'],
 ] as const) {
-  test(`a new ${kind} whose code was right is the account’s, also when nobody heard the answer`, async ({
-    page,
-    sandbox,
-  }) => {
+  test(`a verified new ${kind} is saved even if the response gets lost`, async ({ page, sandbox }) => {
     const isPhone = kind === 'phone';
     await openHome(page, sandbox);
     await openScreen(page, 'Account');
@@ -612,7 +618,7 @@ for (const [name, kind] of [
   });
 }
 
-test('what somebody typed is never saved for whoever signs in before the vault has answered', async ({
+test('typed data isn’t saved for another user who signs in before the vault has responded', async ({
   page,
   sandbox,
 }) => {
@@ -628,17 +634,17 @@ test('what somebody typed is never saved for whoever signs in before the vault h
   });
   await page.getByRole('textbox', { name: 'First Name' }).fill('Zoe');
   await page.getByRole('textbox', { name: 'Last Name' }).fill('Quick');
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
+  let respond = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    respond = resolve;
   });
   await page.route(/vault\/collect/, async (route) => {
-    await held;
+    await isReleased;
     await route.continue();
   });
-  const goOn = button(page, 'Continue');
-  await goOn.click();
-  await expect(goOn).toHaveAttribute('aria-busy', 'true');
+  const continueButton = button(page, 'Continue');
+  await continueButton.click();
+  await expect(continueButton).toHaveAttribute('aria-busy', 'true');
   await page.evaluate(
     ([access, refresh, id]) => {
       kivo.stores.session.clear();
@@ -646,7 +652,7 @@ test('what somebody typed is never saved for whoever signs in before the vault h
     },
     [AccessToken, RefreshToken, IdToken],
   );
-  answer();
-  await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
+  respond();
+  await expect(continueButton).not.toHaveAttribute('aria-busy', 'true');
   expect(await sentRequests(sandbox, 'updateUser')).toEqual([]);
 });

@@ -19,7 +19,7 @@ import {
 
 declare const kivo: Testing;
 
-async function moneyOf(sandbox: Sandbox, name: string) {
+async function balancesOf(sandbox: Sandbox, name: string) {
   const funds = await requestAs<{ walletBalance: number; brellaBalance: number }>(
     sandbox,
     `${name}@kivo.test`,
@@ -28,21 +28,21 @@ async function moneyOf(sandbox: Sandbox, name: string) {
   return [funds.walletBalance, funds.brellaBalance];
 }
 
-interface Listed {
+interface ListedTransaction {
   _id: string;
   name: string;
   amount: number;
 }
-const listOf = (sandbox: Sandbox, name: string, input = {}) =>
-  requestAs<Listed[]>(
+const transactionsOf = (sandbox: Sandbox, name: string, input = {}) =>
+  requestAs<ListedTransaction[]>(
     sandbox,
     `${name}@kivo.test`,
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount date sourceAccountId } }',
     { limit: 100, ...input },
   );
 
-/** The payment behind one of Xia's transactions. */
-const paymentOf = (sandbox: Sandbox, { _id: transactionId }: Listed) =>
+/** Returns the payment that belongs to one of Xia's transactions. */
+const paymentOf = (sandbox: Sandbox, { _id: transactionId }: ListedTransaction) =>
   requestAs<{ internalTransferId: string }>(
     sandbox,
     'xia@kivo.test',
@@ -50,8 +50,8 @@ const paymentOf = (sandbox: Sandbox, { _id: transactionId }: Listed) =>
     { transactionId },
   );
 
-/** The next call of this name meets a broken gateway. */
-const refuse = (sandbox: Sandbox, operation: string) =>
+/** The next request for this operation fails at the gateway. */
+const failNext = (sandbox: Sandbox, operation: string) =>
   sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
 
 async function openList(page: Page, sandbox: Sandbox, name: string) {
@@ -62,12 +62,15 @@ async function openList(page: Page, sandbox: Sandbox, name: string) {
   await expect(page.getByRole('heading', { name: 'Transactions' })).toBeVisible();
 }
 
-test('600 movements scroll by to the last one, each once', async ({ page, sandbox }) => {
+test('a list of 600 transactions can be scrolled to its end, with each of them once', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   await openList(page, sandbox, 'zelda');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
   await page.mouse.move(200, 500);
-  // No two purchases are alike, so a row that came twice would be seen twice.
+  // All purchases differ, so two equal rows would be the same purchase.
   const seen = new Set<string>();
   const readRows = () =>
     page.evaluate(() =>
@@ -83,11 +86,11 @@ test('600 movements scroll by to the last one, each once', async ({ page, sandbo
     await page.mouse.wheel(0, 500);
     await page.waitForTimeout(50);
   }
-  // Besides 576 purchases, what went to the wallet; all else came in.
+  // 576 purchases and one transfer to the wallet have negative amounts.
   expect(seen.size).toBe(577);
 });
 
-test('whoever opens a transaction while the list still moves finds all of it again', async ({
+test('the list keeps its rows after a transaction was opened while it still scrolled', async ({
   page,
   sandbox,
 }) => {
@@ -99,12 +102,12 @@ test('whoever opens a transaction while the list still moves finds all of it aga
     );
   await expect(rows.first()).toBeVisible();
   await page.mouse.move(200, 500);
-  // The browser layer reports the end of a scroll late. By then the list is hidden, if the next page is there at once:
-  // the second time.
+  // react-native-web reports the end of a scroll late. By then the list is already hidden if the next screen opens at
+  // once, which happens the second time.
   for (let left = 2; left > 0; left--) {
     await page.mouse.wheel(0, 1800);
     await page.waitForTimeout(500);
-    // The focus scrolls to the row.
+    // Focusing the row also scrolls to it.
     await rows.last().focus();
     await page.keyboard.press('Enter');
     await waitForScreen(page, 'TransactionDetails');
@@ -116,7 +119,7 @@ test('whoever opens a transaction while the list still moves finds all of it aga
   }
 });
 
-test('only the answer to the last search fills the list', async ({ page, sandbox }) => {
+test('only the response to the latest search fills the list', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'zelda');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
   const search = page.getByRole('textbox', { name: 'Search' });
@@ -128,7 +131,7 @@ test('only the answer to the last search fills the list', async ({ page, sandbox
   await page.waitForTimeout(3000);
   await expect(page.getByText('Payday Coffee')).toHaveCount(0);
 
-  // A page that was asked for before the filter changed isn't added to the new list.
+  // More rows that were requested before the search changed must not be added to the new list.
   await search.fill('');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getTransactions', outcome: 'hang', ms: 2000 });
@@ -141,20 +144,23 @@ test('only the answer to the last search fills the list', async ({ page, sandbox
   await expect(page.getByText('Payday Coffee')).toHaveCount(0);
 });
 
-for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as const) {
-  test(`a payment is cancelled once, and the page says so: ${outcome}`, async ({ page, sandbox }) => {
-    const [wallet, advance] = await moneyOf(sandbox, 'xia');
+for (const response of ['received', 'lost', 'lost, and its state doesn’t load'] as const) {
+  test(`a payment is cancelled once, and shown as cancelled, with its response ${response}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const [wallet, advance] = await balancesOf(sandbox, 'xia');
     await openList(page, sandbox, 'xia');
     await press(page, /Yan Moreau.*-\$20\.00/);
     await expect(page.getByText('For the groceries').last()).toBeVisible();
     await press(page, 'Cancel Payment');
-    if (outcome !== 'answered')
+    if (response !== 'received')
       await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
-    if (outcome.endsWith('loads')) await refuse(sandbox, 'getTransactionById');
+    if (response.endsWith('load')) await failNext(sandbox, 'getTransactionById');
     await button(page, 'Cancel payment').dblclick({ delay: 20 });
-    if (outcome !== 'answered') {
+    if (response !== 'received') {
       const isKnown = page.getByText('This is how the transaction stands now.');
-      if (outcome === 'lost') await expect(isKnown).toBeVisible();
+      if (response === 'lost') await expect(isKnown).toBeVisible();
       else {
         await expect(page.getByText('can’t see yet how the transaction stands.')).toBeVisible();
         await expect(isKnown).toHaveCount(0);
@@ -165,10 +171,10 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
       await page.getByRole('button', { name: 'Close' }).last().click();
     }
     await expect(page.getByText('Cancelled').first()).toBeVisible();
-    expect(await moneyOf(sandbox, 'xia')).toEqual([wallet! + 15, advance! + 5]);
+    expect(await balancesOf(sandbox, 'xia')).toEqual([wallet! + 15, advance! + 5]);
     const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
     expect(calls.filter(({ operation }) => operation === 'cancelSendMoney')).toHaveLength(1);
-    // Yan can no longer ask for it.
+    // Yan can no longer accept the payment.
     const receipts = await requestAs<{ amount: number }[]>(
       sandbox,
       'yan@kivo.test',
@@ -178,7 +184,7 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
   });
 }
 
-test('a payment whose page is closed while it is cancelled says so in the list', async ({
+test('the list shows that a payment was cancelled even if its details were closed before', async ({
   page,
   sandbox,
 }) => {
@@ -195,7 +201,7 @@ test('a payment whose page is closed while it is cancelled says so in the list',
   await expect(row).toContainText('Cancelled');
 });
 
-test('the sender is asked again, with patience', async ({ page, sandbox }) => {
+test('a payment can be requested again from its sender, but not too often', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'yan');
   await press(page, /Xia Winters.*\$18\.00/);
   await press(page, 'Request Again');
@@ -213,19 +219,19 @@ test('the sender is asked again, with patience', async ({ page, sandbox }) => {
   await expect(page.getByText('Maximum limit exceeded')).toBeVisible();
 });
 
-test('a double tap that closes a panel presses nothing of the page beneath', async ({ page, sandbox }) => {
+test('a double tap that closes a sheet doesn’t press a button below it', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'xia');
   await press(page, /Yan Moreau.*-\$20\.00/);
   await press(page, 'Add tag');
   await page.getByRole('radio', { name: 'Transport' }).click();
-  // Where "Cancel Payment" stands on the page.
+  // "Confirm" is where "Cancel Payment" is on the screen below.
   await pressTwice(page, 'Confirm', 150);
   await expect(page.getByText('Transport').last()).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await sentRequests(sandbox, 'updateSendMoney')).toHaveLength(1);
 });
 
-test('a card payment in review goes back to its card, once', async ({ page, sandbox }) => {
+test('a card payment under review is refunded once', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'tia');
   await press(page, /Added money by card/);
   await button(page, 'Refund').dblclick({ delay: 20 });
@@ -235,25 +241,31 @@ test('a card payment in review goes back to its card, once', async ({ page, sand
   await page.waitForFunction(() => kivo.stores.user.fundsSummary?.flaggedForReview === false);
 });
 
-test('a link opens its transaction, after a reload too, and nobody else’s', async ({ page, sandbox }) => {
-  const [own] = await listOf(sandbox, 'ann', { search: 'oakview' });
-  await openWithLink(page, sandbox, 'ann', `kivo://transaction/${own!._id}`);
+test('a link opens a transaction, after a restart too, but never another user’s', async ({
+  page,
+  sandbox,
+}) => {
+  const [rent] = await transactionsOf(sandbox, 'ann', { search: 'oakview' });
+  await openWithLink(page, sandbox, 'ann', `kivo://transaction/${rent!._id}`);
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
   await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
 
-  const [other] = await listOf(sandbox, 'xia', { search: 'yan' });
+  const [othersPayment] = await transactionsOf(sandbox, 'xia', { search: 'yan' });
   await page.evaluate(
     (id) => kivo.services.nav.push('TransactionDetails', { transactionId: id }),
-    other!._id,
+    othersPayment!._id,
   );
   await expect(page.getByText('There is no such transaction.')).toBeVisible();
   await expect(page.getByText('Yan Moreau')).toHaveCount(0);
 });
 
-test('bills stand under their day, and a slip of the finger still finds them', async ({ page, sandbox }) => {
+test('bills are listed under their day, and the search finds them despite a typing error', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Oakview Apartments')).toBeVisible();
@@ -274,7 +286,7 @@ test('bills stand under their day, and a slip of the finger still finds them', a
   await expect(page.getByRole('heading', { name: `${date} ${Number(month)} ${year}` })).toBeVisible();
 });
 
-test('the link of a payment is sent again; where nothing shares it, it is copied', async ({
+test('a payment link can be sent again, and is copied if the browser can’t share it', async ({
   page,
   sandbox,
   context,
@@ -300,9 +312,14 @@ test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   expect(bytes.length).toBeGreaterThan(5000);
 });
 
-test('however much was written to a payment, its picture stays out of sight', async ({ page, sandbox }) => {
+test('the hidden picture for sharing stays out of view, however long the payment’s note is', async ({
+  page,
+  sandbox,
+}) => {
   await openList(page, sandbox, 'xia');
-  const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  const [paid] = (await transactionsOf(sandbox, 'xia', { search: 'yan' })).filter(
+    ({ amount }) => amount === -42,
+  );
   const { internalTransferId } = await paymentOf(sandbox, paid!);
   const change = 'mutation ($input: updateSendMoneyInput) { updateSendMoney(input: $input) }';
   const note = 'Concert tickets '.repeat(300);
@@ -318,14 +335,16 @@ test('however much was written to a payment, its picture stays out of sight', as
   expect(height).toBeLessThan(844);
 });
 
-test('a picture with a text: the browser’s share sheet gets both, without one it is saved and the text copied', async ({
+test('a shared payment goes to the browser’s share sheet, or is downloaded with its text copied', async ({
   page,
   sandbox,
   context,
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openList(page, sandbox, 'xia');
-  const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  const [paid] = (await transactionsOf(sandbox, 'xia', { search: 'yan' })).filter(
+    ({ amount }) => amount === -42,
+  );
   const { internalTransferId } = await paymentOf(sandbox, paid!);
   await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData: true });
   const share = () => page.getByRole('button', { name: 'Share' }).last().click();
@@ -335,7 +354,7 @@ test('a picture with a text: the browser’s share sheet gets both, without one 
   expect((await downloading).suggestedFilename()).toBe('payment.jpg');
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('Share Message');
 
-  const given = page.evaluate(
+  const shared = page.evaluate(
     () =>
       new Promise((resolve) => {
         Object.assign(navigator, {
@@ -346,17 +365,17 @@ test('a picture with a text: the browser’s share sheet gets both, without one 
       }),
   );
   await share();
-  expect(await given).toEqual(['payment.jpg image/jpeg', 'Share Message', 'Share Title']);
+  expect(await shared).toEqual(['payment.jpg image/jpeg', 'Share Message', 'Share Title']);
 });
 
 type Modal = 'TransactionDetails' | 'TransactionEdit' | 'TransactionDetailsSendMoney';
 const openModal = (page: Page, name: Modal, params?: object) =>
-  page.evaluate(([screen, given]) => kivo.services.nav.push(screen, { params: given }), [
+  page.evaluate(([screen, parameters]) => kivo.services.nav.push(screen, { params: parameters }), [
     name,
     params,
   ] as const);
 
-/** Moves the card, which is laid out far above the page, to where it can be seen. Gives where it ended before. */
+/** The picture for sharing is laid out far above the screen. Moves it into view, and returns its former position. */
 const showSharedPicture = (page: Page) =>
   page.evaluate(() => {
     const hidden = [...document.querySelectorAll<HTMLElement>('[aria-hidden=true]')];
@@ -367,7 +386,10 @@ const showSharedPicture = (page: Page) =>
     return { bottom, height };
   });
 
-test('everybody can use the list, the code and the bills, on small phones too', async ({ page, sandbox }) => {
+test('the transactions, a QR code and the bills are accessible, on small phones too', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'xia');
@@ -383,7 +405,7 @@ test('everybody can use the list, the code and the bills, on small phones too', 
   expect(errors).toEqual([]);
 });
 
-test('everybody can use the details of a payment, on small phones too', async ({ page, sandbox }) => {
+test('the details of a payment are accessible, on small phones too', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'xia');
@@ -402,7 +424,7 @@ test('everybody can use the details of a payment, on small phones too', async ({
   expect(errors).toEqual([]);
 });
 
-test('everybody can use what is shown of other transactions, and the picture of one', async ({
+test('the details of other transactions and the picture for sharing are accessible', async ({
   page,
   sandbox,
 }) => {
@@ -417,11 +439,11 @@ test('everybody can use what is shown of other transactions, and the picture of 
   await expect(button(page, 'Refund')).toBeVisible();
   await expectUsable(page, 'in review');
 
-  const [bought] = await listOf(sandbox, 'tia', { search: 'corner' });
+  const [bought] = await transactionsOf(sandbox, 'tia', { search: 'corner' });
   await openModal(page, 'TransactionEdit', { transactionData: bought });
   await expect(page.getByText('Select...')).toBeVisible();
   await expectUsable(page, 'another category');
-  // All of it can be reached on the smallest phone, above the buttons.
+  // On the smallest phone the last field must not be covered by the buttons.
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByLabel('Date').scrollIntoViewIfNeeded();
   const [date, save] = [page.getByLabel('Date'), button(page, 'Save')];
@@ -430,7 +452,9 @@ test('everybody can use what is shown of other transactions, and the picture of 
   expect(footer!.y + footer!.height).toBeLessThan(568);
 
   await openHome(page, sandbox, 'xia');
-  const [declined] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  const [declined] = (await transactionsOf(sandbox, 'xia', { search: 'yan' })).filter(
+    ({ amount }) => amount === -42,
+  );
   await openModal(page, 'TransactionDetails', declined);
   await expect(page.getByText('Concert tickets').last()).toBeVisible();
   await showSharedPicture(page);
@@ -440,21 +464,21 @@ test('everybody can use what is shown of other transactions, and the picture of 
   for (const sendRecieveData of [false, true]) {
     await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData });
     await expect(page.getByText('To Yan Moreau').last()).toBeVisible();
-    await expectUsable(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
+    await expectUsable(page, sendRecieveData ? 'older details, for sharing' : 'older details');
   }
   expect(errors).toEqual([]);
 });
 
-test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
+test('transactions, details and bills that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'zelda');
-  await refuse(sandbox, 'getAccounts');
+  await failNext(sandbox, 'getAccounts');
   await press(page, /^Kivo balance/);
   await press(page, 'All accounts');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 
-  await refuse(sandbox, 'getTransactions');
+  await failNext(sandbox, 'getTransactions');
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
   );
@@ -463,20 +487,20 @@ test('what doesn’t load says so, and comes with the next try', async ({ page, 
   await press(page, 'Try again');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
 
-  // A later page: what is there stays.
-  await refuse(sandbox, 'getTransactions');
+  // When more rows fail to load, the first ones must stay.
+  await failNext(sandbox, 'getTransactions');
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 4000);
   await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('Your transactions didn’t load.')).toHaveCount(0);
 
-  await refuse(sandbox, 'getTransactionById');
+  await failNext(sandbox, 'getTransactionById');
   await press(page, /-\$/);
   await press(page, 'Try again');
   await expect(page.getByText('Category', { exact: true })).toBeVisible();
 
-  await refuse(sandbox, 'getPfmHome');
+  await failNext(sandbox, 'getPfmHome');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Your bills didn’t load.')).toBeVisible();
   await press(page, 'Try again');

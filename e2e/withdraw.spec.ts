@@ -33,7 +33,7 @@ async function enterAmount(page: Page, amount: string) {
   await press(page, 'Continue');
 }
 
-async function givePurpose(page: Page, purpose = 'Grocery') {
+async function choosePurpose(page: Page, purpose = 'Grocery') {
   const sheet = page.getByRole('dialog', { name: /I am withdrawing/ });
   await sheet.getByRole('button', { name: purpose }).click();
   await sheet.getByRole('button', { name: 'Continue' }).click();
@@ -44,21 +44,21 @@ async function movements(sandbox: Sandbox, operation = 'kivoWithdrawal') {
   return calls.filter((call) => call.operation === operation);
 }
 
-const available = (page: Page, amount: string) =>
+const expectBalance = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).first()).toBeVisible();
 
 test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   await openHome(page, sandbox);
-  await available(page, '$148.20');
+  await expectBalance(page, '$148.20');
   await chooseBank(page);
   await enterAmount(page, '20.');
-  await givePurpose(page);
+  await choosePurpose(page);
   await enterPin(page);
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
   await press(page, 'Good');
   await waitForScreen(page, 'Home');
-  await available(page, '$128.20');
+  await expectBalance(page, '$128.20');
   const [withdrawal, ...others] = await movements(sandbox);
   expect(others).toEqual([]);
   expect(withdrawal!.variables).toMatchObject({
@@ -67,19 +67,19 @@ test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page,
   expect(errors).toEqual([]);
 });
 
-test('more than the balance explains Brella first, and is owed afterwards', async ({ page, sandbox }) => {
+test('a withdrawal above the balance explains Brella first, and leaves dues', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await chooseBank(page);
   await enterAmount(page, '60');
   await expect(page.getByText('Important information about accessing Brella™')).toBeVisible();
   await press(page, /Agree/);
-  await givePurpose(page, 'Gas');
+  await choosePurpose(page, 'Gas');
   await enterPin(page);
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
   await goHome(page);
   await expect(button(page, /^Dues/)).toContainText('$11.80');
 
-  // Most of Mara's balance came by card, and can't pay for it.
+  // Mara added most of her balance by card, and such money can't be withdrawn to a bank.
   await openHome(page, sandbox, 'mara');
   await chooseBank(page);
   await enterAmount(page, '60');
@@ -87,7 +87,7 @@ test('more than the balance explains Brella first, and is owed afterwards', asyn
 });
 
 for (const gap of [40, 150, 250]) {
-  test(`taps that come twice within ${gap} ms make one withdrawal`, async ({ page, sandbox }) => {
+  test(`double taps ${gap} ms apart make one withdrawal`, async ({ page, sandbox }) => {
     await openHome(page, sandbox);
     await pressTwice(page, 'Withdraw', gap);
     await pressTwice(page, /Bank transfer/, gap);
@@ -105,7 +105,7 @@ for (const gap of [40, 150, 250]) {
   });
 }
 
-test('a lost answer leads to no success, and to no second withdrawal by itself', async ({
+test('a withdrawal with a lost response has an unknown outcome and isn’t repeated', async ({
   page,
   sandbox,
 }) => {
@@ -113,7 +113,7 @@ test('a lost answer leads to no success, and to no second withdrawal by itself',
   await chooseBank(page);
   await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
   await enterAmount(page, '20');
-  await givePurpose(page);
+  await choosePurpose(page);
   await enterPin(page);
   await expect(page.getByText(/^We don’t know yet if your money was moved/)).toBeVisible();
   await expect(page.getByText('Available $128.20')).toBeVisible();
@@ -123,18 +123,18 @@ test('a lost answer leads to no success, and to no second withdrawal by itself',
   await page.reload();
   await enterPin(page);
   await waitForScreen(page, 'Home');
-  await available(page, '$128.20');
+  await expectBalance(page, '$128.20');
   expect(await movements(sandbox)).toHaveLength(1);
 });
 
-test('a wrong PIN, a closed PIN page and a dismissed prompt move nothing, and the form works again', async ({
+test('a wrong PIN or a cancelled lock moves no money, and the form works again', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox);
   await chooseBank(page);
   await enterAmount(page, '20');
-  await givePurpose(page);
+  await choosePurpose(page);
   await enterPin(page, '1111');
   await page.goBack();
   await waitForScreen(page, 'WithdrawAmount');
@@ -144,18 +144,18 @@ test('a wrong PIN, a closed PIN page and a dismissed prompt move nothing, and th
     kivo.stores.settings.setBiometricEnabled(true);
   });
   await press(page, 'Continue');
-  await givePurpose(page);
+  await choosePurpose(page);
   await press(page, 'Cancel');
   await page.getByRole('dialog', { name: 'Authenticate' }).getByRole('button', { name: 'Cancel' }).click();
   expect(await movements(sandbox)).toEqual([]);
 
   await press(page, 'Continue');
-  await givePurpose(page);
+  await choosePurpose(page);
   await press(page, 'It is me');
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
 });
 
-test('limits have a page that says how long to wait; other refusals stand under the amount', async ({
+test('daily and weekly limits have their own screens, and other refusals show under the amount', async ({
   page,
   sandbox,
 }) => {
@@ -165,7 +165,7 @@ test('limits have a page that says how long to wait; other refusals stand under 
     await waitForScreen(page, 'Home');
     await chooseBank(page);
     await enterAmount(page, '5');
-    await givePurpose(page);
+    await choosePurpose(page);
     await enterPin(page);
   }
   async function nextDay() {
@@ -201,7 +201,7 @@ test('limits have a page that says how long to wait; other refusals stand under 
 const payWith = (page: Page, card: string | RegExp) =>
   page.frameLocator('iframe').getByRole('button', { name: card }).click();
 
-test('Wes has his late fee waived and pays the rest by card; Home tells it once', async ({
+test('Wes gets his late fee waived and pays the rest by card, and Home shows the notice once', async ({
   page,
   sandbox,
 }) => {
@@ -224,7 +224,7 @@ test('Wes has his late fee waived and pays the rest by card; Home tells it once'
   await expect(notice).toHaveCount(0);
 });
 
-test('a waiver that is refused after its page was left is told all the same', async ({ page, sandbox }) => {
+test('a refused waiver shows its reason even if the user has left its screen', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Waive late fees');
@@ -232,7 +232,7 @@ test('a waiver that is refused after its page was left is told all the same', as
   await press(page, 'Request late fee waiver');
   await expect.poll(async () => (await movements(sandbox, 'submitLateFeeWaiver')).length).toBe(1);
   await press(page, 'Back');
-  // It was done from another phone meanwhile.
+  // The fee is waived from another phone first, so this request is refused.
   const waive = 'mutation ($input: LateFeeWaiverInput) { submitLateFeeWaiver(input: $input) }';
   await requestAs(sandbox, 'wes@kivo.test', waive, { amount: 5, category: 'Lost my job' });
   await expect(page.getByText('These late fees can not be waived.')).toBeVisible();
@@ -240,7 +240,7 @@ test('a waiver that is refused after its page was left is told all the same', as
   await expect(button(page, 'Pay Total $42.47')).toBeVisible();
 });
 
-test('a card that gets refused ends on its refund, and the dues stay', async ({ page, sandbox }) => {
+test('a payment with a refused card is refunded, and the dues stay', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Pay Total $47.47');
@@ -252,7 +252,7 @@ test('a card that gets refused ends on its refund, and the dues stay', async ({ 
   await expect(button(page, /^Dues/)).toContainText('$47.47');
 });
 
-test('whoever leaves the payment page before it moves on stays where they are', async ({ page, sandbox }) => {
+test('a payment that ends after the user has left opens no screen', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Pay Total $47.47');
@@ -289,7 +289,7 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
   await expect(button(page, /^Kivo balance/)).toContainText('$103.20');
 });
 
-test('Wilf’s only money came by card: it goes back there, once', async ({ page, sandbox }) => {
+test('Wilf, whose only money came by card, can have it refunded, once', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wilf');
   await press(page, 'Withdraw');
   const sheet = page.getByRole('dialog', { name: 'Refund' });
@@ -306,11 +306,11 @@ test('Wilf’s only money came by card: it goes back there, once', async ({ page
   await enterPin(page);
   await expect(sheet.getByText(/^We don’t know yet if your money was moved/)).toBeVisible();
   await sheet.getByRole('button', { name: 'Close' }).click();
-  await available(page, '$0.00');
+  await expectBalance(page, '$0.00');
   expect(await movements(sandbox, 'refundTransaction')).toHaveLength(2);
 });
 
-test('a refund from Home that another page has covered is told on return', async ({ page, sandbox }) => {
+test('the result of a refund waits until Home is in front again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wilf');
   await press(page, 'Withdraw');
   await press(page, 'Refund $25.50');
@@ -324,7 +324,7 @@ test('a refund from Home that another page has covered is told on return', async
   await expect(page.getByText('Funds refunded')).toBeVisible();
 });
 
-test('Nils adds a card on the way, and finds it in the list', async ({ page, sandbox }) => {
+test('Nils adds a debit card during a withdrawal, and withdraws to it', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'nils');
   await press(page, 'Withdraw');
   await press(page, /Debit card/);
@@ -338,12 +338,12 @@ test('Nils adds a card on the way, and finds it in the list', async ({ page, san
   await expect(button(page, /VISA 4242/)).toContainText('Verification Pending');
   await press(page, /VISA 4242/);
   await enterAmount(page, '10');
-  await givePurpose(page);
+  await choosePurpose(page);
   await enterPin(page);
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
 });
 
-test('who has just added a first card isn’t asked for it again while the new balances are on their way', async ({
+test('a withdrawal doesn’t require a card again while the balances after the first card are loading', async ({
   page,
   sandbox,
 }) => {
@@ -358,28 +358,25 @@ test('who has just added a first card isn’t asked for it again while the new b
   await waitForScreen(page, 'DisbursalDestination');
 });
 
-test('a balance that didn’t load can be asked for again, and then money can move', async ({
-  page,
-  sandbox,
-}) => {
+test('a balance that didn’t load can be loaded again, and then the form works', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'wes');
-  const ends = { DuesDetail: /^Pay Total/, WithdrawAmount: 'Continue' };
-  for (const [screen, end] of Object.entries(ends)) {
-    // The page before has just been answered, and shares that for a moment.
+  const buttons = { DuesDetail: /^Pay Total/, WithdrawAmount: 'Continue' };
+  for (const [screen, label] of Object.entries(buttons)) {
+    // The screen would share the response that the last one has just received.
     await page.waitForTimeout(1000);
     await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse' });
     const params = { withdrawalLimit: 10 };
     await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
     if (screen === 'WithdrawAmount') await page.getByRole('textbox').last().fill('10');
     await press(page, 'Try again');
-    await expect(button(page, end)).toBeEnabled();
+    await expect(button(page, label)).toBeEnabled();
   }
 });
 
 const accountsOf = (sandbox: Sandbox, person: string) =>
   requestAs<{ _id: string }[]>(sandbox, `${person}@kivo.test`, '{ getAccounts { _id } }');
 
-/** At the dues that keep the first of Mara's two banks linked. */
+/** Tries to unlink the first of Mara's two banks, and opens the dues that prevent it. */
 async function unlinkFirstBank(page: Page, sandbox: Sandbox) {
   const [first] = await accountsOf(sandbox, 'mara');
   const input = { amountToTransfer: '60', destinationAccountId: first!._id };
@@ -400,7 +397,7 @@ async function payAll(page: Page) {
   await expect(page.getByRole('button', { name: 'Go to home' })).toBeVisible();
 }
 
-test('an unlinking goes on once its dues are paid, and not beneath the page that says so', async ({
+test('a bank is unlinked once the dues are paid and their confirmation is closed', async ({
   page,
   sandbox,
 }) => {
@@ -416,7 +413,7 @@ test('an unlinking goes on once its dues are paid, and not beneath the page that
   await waitForScreen(page, 'BankAccountsAndCards');
 });
 
-test('dues that are paid from Home, after an unlinking was left, unlink nothing', async ({
+test('paying dues from Home doesn’t continue an unlinking that the user has left', async ({
   page,
   sandbox,
 }) => {
@@ -432,27 +429,27 @@ test('dues that are paid from Home, after an unlinking was left, unlink nothing'
   expect(await accountsOf(sandbox, 'mara')).toHaveLength(2);
 });
 
-/** Each movement up to its last press, and what it does to what somebody has and owes. */
-const ends: Record<
+/** Each way to move money. `change` is its effect on the user's balance after dues, in dollars. */
+const movementCases: Record<
   string,
-  { person: string; operation: string; way: (page: Page) => Promise<void>; by: number }
+  { person: string; operation: string; send: (page: Page) => Promise<void>; change: number }
 > = {
   withdrawal: {
     person: 'ann',
     operation: 'kivoWithdrawal',
-    by: -20,
-    way: async (page) => {
+    change: -20,
+    send: async (page) => {
       await chooseBank(page);
       await enterAmount(page, '20');
-      await givePurpose(page);
+      await choosePurpose(page);
       await enterPin(page);
     },
   },
   refund: {
     person: 'mara',
     operation: 'refundTransaction',
-    by: -10.1,
-    way: async (page) => {
+    change: -10.1,
+    send: async (page) => {
       await press(page, 'Withdraw');
       await press(page, /VISA 4242/);
       await page.getByRole('checkbox').first().click();
@@ -463,8 +460,8 @@ const ends: Record<
   waiver: {
     person: 'wes',
     operation: 'submitLateFeeWaiver',
-    by: 5,
-    way: async (page) => {
+    change: 5,
+    send: async (page) => {
       await press(page, /^Dues/);
       await press(page, 'Waive late fees');
       await press(page, 'Request late fee waiver');
@@ -472,8 +469,8 @@ const ends: Record<
   },
 };
 
-/** What is somebody's own, to the cent. */
-async function worth(sandbox: Sandbox, person: string) {
+/** The user's balance after dues, in cents. */
+async function netBalance(sandbox: Sandbox, person: string) {
   const { walletBalance, duesData } = await requestAs<{
     walletBalance: number;
     duesData: { amount: number };
@@ -481,19 +478,19 @@ async function worth(sandbox: Sandbox, person: string) {
   return Math.round((walletBalance - duesData.amount) * 100);
 }
 
-for (const [name, { person, operation, way, by }] of Object.entries(ends)) {
-  test(`a ${name} that is refused, hangs or gets lost says so, and can be tried again`, async ({
+for (const [name, { person, operation, send, change }] of Object.entries(movementCases)) {
+  test(`a ${name} that is refused, hangs or loses its response shows an error, and isn’t sent twice`, async ({
     page,
     sandbox,
   }) => {
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      const before = await worth(sandbox, person);
+      const before = await netBalance(sandbox, person);
       await openHome(page, sandbox, person);
       const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
       await sandbox.post('/sandbox/next', { operation, outcome, error });
-      await way(page);
+      await send(page);
       if (outcome === 'hang') {
         await expect.poll(async () => (await movements(sandbox, operation)).length).toBe(1);
         await page.clock.runFor(31_000);
@@ -501,8 +498,8 @@ for (const [name, { person, operation, way, by }] of Object.entries(ends)) {
       const message = outcome === 'refuse' ? 'Not today.' : /^We don’t know yet if your money was moved/;
       await expect(page.getByText(message).last()).toBeVisible();
       await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
-      const moved = outcome === 'lose' ? Math.round(by * 100) : 0;
-      expect((await worth(sandbox, person)) - before, outcome).toBe(moved);
+      const moved = outcome === 'lose' ? Math.round(change * 100) : 0;
+      expect((await netBalance(sandbox, person)) - before, outcome).toBe(moved);
       expect(await movements(sandbox, operation)).toHaveLength(1);
     }
   });
@@ -526,7 +523,7 @@ const pages: [person: string, screen: string, params?: object][] = [
 ];
 
 for (const person of ['ann', 'wes', 'mara']) {
-  test(`everybody can use what ${person} sees, on small phones too`, async ({ page, sandbox }) => {
+  test(`the screens for ${person}’s money are accessible, on small phones too`, async ({ page, sandbox }) => {
     test.slow();
     await openHome(page, sandbox, person);
     for (const [, screen, params] of pages.filter(([name]) => name === person)) {
@@ -539,7 +536,7 @@ for (const person of ['ann', 'wes', 'mara']) {
   });
 }
 
-test('with the keyboard open, the purpose and its button stay in reach on the smallest phones', async ({
+test('with the keyboard open, the purpose and its button can be reached on the smallest phones', async ({
   page,
   sandbox,
 }) => {
