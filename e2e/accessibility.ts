@@ -2,7 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
 /** Colours that the design prescribes although their contrast is too low. */
-const FIXED_PAIRS: [text: string, ground: string][] = [
+const PRESCRIBED_PAIRS: [text: string, background: string][] = [
   // Status chips, filled and outlined
   ['#FFFFFF', '#6AD8A7'],
   ['#FFFFFF', '#FC614F'],
@@ -43,10 +43,10 @@ const tintOf = (color: string) =>
     return tinted.toString(16).toUpperCase();
   });
 
-const pairs = [...FIXED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as const)];
+const pairs = [...PRESCRIBED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as const)];
 
-const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
-  pairs.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
+const isPrescribed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
+  pairs.some(([text, background]) => text === fgColor.toUpperCase() && background === bgColor.toUpperCase());
 
 /** Finds text outside of a `Text` component. Browsers show it, but React Native doesn't. */
 const looseTexts = (page: Page): Promise<string[]> =>
@@ -68,7 +68,7 @@ async function scan(page: Page): Promise<string[]> {
     .analyze();
   const faults = violations.flatMap(({ id, nodes }) =>
     nodes
-      .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
+      .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isPrescribed(check.data)))
       .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
   );
   return [...faults, ...(await looseTexts(page))];

@@ -197,19 +197,19 @@ test('the balance of three banks is added up, and choosing one of them needs “
   const balances = lastBalanceUpdate.accountBalances.map(({ currentBalance }) => currentBalance);
   const total = dollars(balances.reduce((sum, balance) => sum + Math.round(balance * 100), 0) / 100);
   await openBudget(page, sandbox, 'paige');
-  const shown = (text: string) => page.getByText(text, { exact: true }).last();
-  await expect(shown(total)).toBeVisible();
+  const textOf = (text: string) => page.getByText(text, { exact: true }).last();
+  await expect(textOf(total)).toBeVisible();
   await press(page, /choose an account/);
   await page.getByRole('radio', { name: /0093/ }).click();
   await page.getByTestId('beside-sheet').click({ position: { x: 100, y: 100 } });
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(shown(total)).toBeVisible();
+  await expect(textOf(total)).toBeVisible();
   await press(page, /choose an account/);
   await expect(page.getByRole('radio', { name: 'All bank accounts' })).toBeChecked();
   await page.getByRole('dialog').getByText(/0093/).click();
   await expect(page.getByRole('radio', { name: /0093/ })).toBeChecked();
   await press(page, 'Apply');
-  await expect(shown(dollars(balances[1]!))).toBeVisible();
+  await expect(textOf(dollars(balances[1]!))).toBeVisible();
 
   // The account can't pay the next rent, so that day is red and opens a card with the reason.
   await press(page, /OVERDRAFT LIKELY/);
@@ -406,8 +406,10 @@ for (const outcome of ['refuse', 'lose', 'hang'] as const) {
       page.getByText(outcome === 'refuse' ? 'Not today' : 'Some error occurred. Please try again.'),
     ).toBeVisible();
     await expect(field(page, 'Housing')).toHaveValue('1234.56');
-    const [kept, saved] = [before, await limitsOf(sandbox, 'paige')];
-    expect(saved.filter((limit, place) => limit !== kept[place])).toHaveLength(outcome === 'lose' ? 1 : 0);
+    const [limitsBefore, saved] = [before, await limitsOf(sandbox, 'paige')];
+    expect(saved.filter((limit, index) => limit !== limitsBefore[index])).toHaveLength(
+      outcome === 'lose' ? 1 : 0,
+    );
     await press(page, 'Lock my budget');
     await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
     expect(await limitsOf(sandbox, 'paige')).toContain(1234.56);

@@ -19,8 +19,9 @@ import {
 
 const card = (page: Page) => button(page, 'Scratch card');
 
-const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
-  (await requestAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
+const fundsOf = async (sandbox: Sandbox, name: string): Promise<number> =>
+  (await requestAs<{ walletBalance: number }>(sandbox, `${name}@kivo.test`, '{ fundsSummary }'))
+    .walletBalance;
 
 /** Scratches lines of the card from the top. Each line uncovers a fifth of it. */
 async function scratch(page: Page, lines: number) {

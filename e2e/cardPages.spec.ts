@@ -132,9 +132,9 @@ test('the advice to allow notifications disappears once they are allowed, and un
   await page.evaluate(() => kivo.stores.settings.setNotificationPermissionGranted(false));
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('getSecondaryCard(')) return route.continue();
-    const answer = await route.fetch();
-    const text = (await answer.text()).replace('kivo://budget/home', 'javascript:document.title=`Taken`');
-    return route.fulfill({ response: answer, body: text });
+    const response = await route.fetch();
+    const text = (await response.text()).replace('kivo://budget/home', 'javascript:document.title=`Taken`');
+    return route.fulfill({ response, body: text });
   });
   await open();
   await expect(rows.getByText('Look at the days ahead')).toBeVisible();

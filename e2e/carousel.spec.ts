@@ -9,7 +9,7 @@ test('the landing slides move by arrow and by swipe, and their background colour
   await expect(page.getByText('Add and send money for free')).toBeInViewport();
 
   /** The background colour at a scroll position. 1.5 is halfway between the second and the third slide. */
-  const groundAt = (place: number) =>
+  const backgroundAt = (position: number) =>
     page.getByLabel('Slides').evaluate(async (list, at) => {
       list.style.scrollSnapType = 'none';
       list.scrollLeft = at * list.clientWidth;
@@ -19,17 +19,17 @@ test('the landing slides move by arrow and by swipe, and their background colour
         .elementsFromPoint(4, 4)
         .map((element) => getComputedStyle(element).backgroundColor)
         .find((color) => color !== 'rgba(0, 0, 0, 0)');
-    }, place);
+    }, position);
 
   // The animation that the arrow started must end first.
   await page.waitForTimeout(800);
   // Halfway between #F6ECD7 and #F7E7F9.
-  expect(await groundAt(1.5)).toBe('rgb(247, 234, 232)');
+  expect(await backgroundAt(1.5)).toBe('rgb(247, 234, 232)');
 
   const skip = page.getByRole('button', { name: 'Skip' });
-  await groundAt(7);
+  await backgroundAt(7);
   await expect(skip).toBeHidden();
   await expect(page.getByText('Protect data from fraudsters')).toBeInViewport();
-  await groundAt(6);
+  await backgroundAt(6);
   await expect(skip).toBeVisible();
 });

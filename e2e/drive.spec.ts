@@ -426,7 +426,7 @@ test('a late response opens no screen: neither after starting the programme nor 
   await openDriveHome(page, sandbox, 'dario');
   const hang = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   const responseTo = (operation: string) =>
-    page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+    page.waitForResponse((response) => !!response.request().postData()?.includes(operation));
 
   await openScreen(page, 'CarInsurance');
   await hang('getKivodriveUser');

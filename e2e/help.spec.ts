@@ -77,9 +77,9 @@ test('the next user on the phone doesn’t see the last one’s chat', async ({ 
   await first.getByRole('button', { name: 'Send' }).click();
   await expect(first.getByText('My name is Ann')).toBeVisible();
   await first.close();
-  const again = await openChat(page);
-  await expect(again.getByText('My name is Ann')).toBeVisible();
-  await again.close();
+  const reopened = await openChat(page);
+  await expect(reopened.getByText('My name is Ann')).toBeVisible();
+  await reopened.close();
 
   await button(page, 'Back').click();
   await button(page, 'Logout').click();
@@ -87,9 +87,9 @@ test('the next user on the phone doesn’t see the last one’s chat', async ({ 
   await openHome(page, sandbox, 'ramon');
   await openScreen(page, 'Account');
   await button(page, 'Help and support').click();
-  const next = await openChat(page);
-  await expect(next.getByText('Hello! What can we do for you?')).toBeVisible();
-  await expect(next.getByText('My name is Ann')).toHaveCount(0);
+  const nextUsersChat = await openChat(page);
+  await expect(nextUsersChat.getByText('Hello! What can we do for you?')).toBeVisible();
+  await expect(nextUsersChat.getByText('My name is Ann')).toHaveCount(0);
 });
 
 test('before the PIN the help shows an email address instead of opening the chat', async ({

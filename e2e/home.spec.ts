@@ -143,11 +143,13 @@ test('a late response doesn’t open the driving programme, and a refusal shows 
   const operation = 'getKivodriveUser';
   await openHome(page, sandbox, 'maximiliana');
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
-  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+  const lateResponse = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes(operation),
+  );
   await press(page, 'Start driving');
   await press(page, 'Account');
   await waitForScreen(page, 'Account');
-  await late;
+  await lateResponse;
   await page.waitForTimeout(300);
   expect(await currentScreen(page)).toBe('Account');
 

@@ -76,7 +76,7 @@ test('skipping while the answers are being saved opens the quotes once, also aft
 
 test('quotes and an offer that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'hugo');
-  for (const [operation, screen, shown] of [
+  for (const [operation, screen, text] of [
     ['getInsuranceQuotes', 'InsuranceQuotes', 'Good drivers save $540 a year'],
     ['getKivodriverStatus', 'InsuranceOffersModal', 'Save up to 22% on your car insurance'],
   ] as const) {
@@ -85,7 +85,7 @@ test('quotes and an offer that didn’t load can be loaded again', async ({ page
       await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'InsuranceQuotes' }));
     else await openScreen(page, screen);
     await press(page, 'Try again');
-    await expect(page.getByText(shown)).toBeVisible();
+    await expect(page.getByText(text)).toBeVisible();
   }
 });
 

@@ -342,7 +342,7 @@ for (const [outage, fail] of Object.entries(outages)) {
   }) => {
     test.slow();
     await openHomeWithClock(page, sandbox);
-    for (const one of cases) {
+    for (const testCase of cases) {
       let calls = 0;
       await page.route(CALLS, (route) => {
         calls += 1;
@@ -353,9 +353,9 @@ for (const [outage, fail] of Object.entries(outages)) {
         const { detail } = user;
         if (isEmpty) user.clear();
         return detail;
-      }, one.isEmpty);
-      await open(page, one);
-      await waitForScreen(page, one.screen);
+      }, testCase.isEmpty);
+      await open(page, testCase);
+      await waitForScreen(page, testCase.screen);
       // Wait until no more requests are sent: the time limit of each counts from its own start.
       let before = 0;
       const isSettled = () => {
@@ -363,13 +363,14 @@ for (const [outage, fail] of Object.entries(outages)) {
         before = calls;
         return isSame;
       };
-      await expect.poll(isSettled, { message: one.screen, intervals: [250] }).toBe(true);
+      await expect.poll(isSettled, { message: testCase.screen, intervals: [250] }).toBe(true);
       await page.clock.runFor(GIVEN_UP_MS);
-      await expect(page.getByText(one.shows, { exact: true }).last(), one.screen).toBeVisible();
-      await expect(page.getByLabel(/^Loading/), one.screen).toHaveCount(0);
+      await expect(page.getByText(testCase.shows, { exact: true }).last(), testCase.screen).toBeVisible();
+      await expect(page.getByLabel(/^Loading/), testCase.screen).toHaveCount(0);
       await page.unroute(CALLS);
-      if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
-      if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();
+      if (testCase.retry) await page.getByRole('button', { name: testCase.retry }).last().click();
+      if (testCase.brings)
+        await expect(page.getByText(testCase.brings).last(), testCase.screen).toBeVisible();
       // The next screen would share responses that have just arrived.
       await page.clock.runFor(4000);
       // Restore the user that `isEmpty` may have cleared.

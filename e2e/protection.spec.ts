@@ -89,7 +89,7 @@ interface Kind {
   /** The title of its group on the protection screen and in the settings. */
   group: RegExp;
   /** The part of the value that the app shows. */
-  shown: string;
+  visiblePart: string;
 }
 
 const kinds: Kind[] = [
@@ -98,42 +98,42 @@ const kinds: Kind[] = [
     fields: [["Driver's License number", 'D1', 'D12345678']],
     message: /^Invalid Driving License/,
     group: /^Driver's License/i,
-    shown: '5678',
+    visiblePart: '5678',
   },
   {
     ids: ['passport', 'passport'],
     fields: [['Passport number', 'X1', 'X12345679']],
     message: /^Invalid Passport number/,
     group: /^Passport/,
-    shown: '5679',
+    visiblePart: '5679',
   },
   {
     ids: ['ssn', 'ssn'],
     fields: [['SSN number', '000', '512346789']],
     message: 'Please enter a valid SSN.',
     group: /^SSN/,
-    shown: '6789',
+    visiblePart: '6789',
   },
   {
     ids: ['emailAddress', 'email'],
     fields: [['Email Address', 'noel', 'noel@work.example']],
     message: /^Please enter a valid email/,
     group: /^Emails/,
-    shown: 'noel@work.example',
+    visiblePart: 'noel@work.example',
   },
   {
     ids: ['phoneNumber', 'phone number'],
     fields: [['Phone number', '202', '2125550177']],
     message: 'Please enter a valid Phone Number.',
     group: /^Phone number/,
-    shown: '212',
+    visiblePart: '212',
   },
   {
     ids: ['medicalId', 'medical id'],
     fields: [['Medical Id', '1', '1EG4TE5MK73']],
     message: /^Invalid Medical Id/,
     group: /^Medical IDs/,
-    shown: 'MK73',
+    visiblePart: 'MK73',
   },
   {
     ids: ['creditCard', 'credit & debit card'],
@@ -146,7 +146,7 @@ const kinds: Kind[] = [
     ],
     message: 'Enter a valid card number',
     group: /^Credit & Debit Cards/,
-    shown: '4242',
+    visiblePart: '4242',
   },
   {
     ids: ['bankAccount', 'bank account'],
@@ -156,7 +156,7 @@ const kinds: Kind[] = [
     ],
     message: /^Invalid Bank account number/,
     group: /^Bank Accounts/,
-    shown: '6780',
+    visiblePart: '6780',
   },
   {
     ids: ['address', 'address'],
@@ -167,7 +167,7 @@ const kinds: Kind[] = [
     ],
     message: /^Please enter a valid Zip code/,
     group: /^Address/,
-    shown: 'San Francisco',
+    visiblePart: 'San Francisco',
   },
 ];
 
@@ -206,14 +206,14 @@ test('each kind of data rejects a wrong value, can be added for monitoring, and 
     }
     const group = button(page, kind.group);
     if ((await group.getAttribute('aria-expanded')) === 'false') await group.click();
-    await expect(page.getByText(kind.shown).last(), kind.ids[0]).toBeVisible();
+    await expect(page.getByText(kind.visiblePart).last(), kind.ids[0]).toBeVisible();
   }
 
   await press(page, 'Settings');
   await waitForScreen(page, 'ProtectDataSettings');
   for (const kind of kinds) {
     await button(page, kind.group).click();
-    const row = button(page, new RegExp(`^Delete .*${kind.shown}`));
+    const row = button(page, new RegExp(`^Delete .*${kind.visiblePart}`));
     await row.click();
     await button(page, 'Delete').dblclick();
     await expect(row, kind.ids[0]).toHaveCount(0);

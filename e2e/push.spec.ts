@@ -23,8 +23,8 @@ test('a push message shows in the open app, and pressing it opens its link once'
   expect(calls.at(-1)!.headers.campaignid).toBe('spring');
   await expect
     .poll(async () => {
-      const told = await sandbox.get<{ call: string }[]>('/sandbox/outside?service=marketing');
-      return told.filter(({ call }) => call === 'trackPushOpen').length;
+      const calls = await sandbox.get<{ call: string }[]>('/sandbox/outside?service=marketing');
+      return calls.filter(({ call }) => call === 'trackPushOpen').length;
     })
     .toBe(1);
 });

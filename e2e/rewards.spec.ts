@@ -296,11 +296,11 @@ test('the store shows the results for the latest text, and a failed search can b
   await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'hang', ms: 2500 });
   await field.fill('pizza');
   await expect.poll(searches).toBe(before + 1);
-  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes('pizza'));
+  const lateResponse = page.waitForResponse((response) => !!response.request().postData()?.includes('pizza'));
   await field.fill('books');
   await expect(button(page, 'Maple Books Gift Card')).toBeVisible();
   await expect(page.getByRole('button', { name: /Pizza/ })).toHaveCount(0);
-  await late;
+  await lateResponse;
   await page.waitForTimeout(300);
   await expect(page.getByRole('button', { name: /Pizza/ })).toHaveCount(0);
 

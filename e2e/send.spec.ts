@@ -497,10 +497,10 @@ test('a payment link can be claimed once, and after 72 hours the money returns t
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
 
-  const late = await payAs(sandbox, 'ann@kivo.test', 20);
+  const unclaimedLink = await payAs(sandbox, 'ann@kivo.test', 20);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
   await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
-  await openWithLink(page, sandbox, 'ben', late);
+  await openWithLink(page, sandbox, 'ben', unclaimedLink);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);

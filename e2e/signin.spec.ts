@@ -100,8 +100,8 @@ test('the app requires a lock after a sign-in, asks for the PIN after a restart,
   await waitForScreen(page, 'Home');
 
   await page.evaluate(() => kivo.storage.flush());
-  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(kept).not.toMatch(new RegExp(`"${PIN}|kivoPIN`));
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).not.toMatch(new RegExp(`"${PIN}|kivoPIN`));
   await page.reload();
   await waitForScreen(page, 'EnterPIN');
   await enterPin(page, '1111');
@@ -183,11 +183,11 @@ test('a sign-out works while the backend is down, and removes the user’s data'
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
   await waitForScreen(page, 'Auth');
-  const left = await page.evaluate(() => {
+  const remaining = await page.evaluate(() => {
     const { session, user, settings } = kivo.stores;
     return [session.idToken, session.refreshToken, user.detail?.email ?? null, settings.kivoPIN];
   });
-  expect(left).toEqual([null, null, null, '']);
+  expect(remaining).toEqual([null, null, null, '']);
 });
 
 test('if the app is closed during a sign-out, the next start ends it', async ({ page, context, sandbox }) => {
@@ -202,13 +202,13 @@ test('if the app is closed during a sign-out, the next start ends it', async ({ 
   );
   await press(page, 'Logout');
   await page.waitForFunction(() => kivo.stores.session.isSignoutInProgress);
-  const kept = await page.evaluate(async () => {
+  const stored = await page.evaluate(async () => {
     await kivo.storage.flush();
     return { ...localStorage };
   });
   // Unlike a phone, a browser lets a closing page finish its work. So the saved data is copied to a new page.
   const next = await context.newPage();
-  await next.addInitScript((entries) => void Object.assign(localStorage, entries), kept);
+  await next.addInitScript((entries) => void Object.assign(localStorage, entries), stored);
   await next.goto('/');
   await waitForScreen(next, 'Auth');
 });

@@ -98,8 +98,8 @@ test('after Kim’s number was typed, a sign-in as Lou changes only Lou’s data
   await chooseBirthDate(page, '1990-05-17');
   await press(page, 'Continue');
   await waitForScreen(page, 'PushNotification');
-  const answer = await page.evaluate(() => kivo.getUser());
-  expect(answer).toMatchObject({ data: { getUser: { email: 'lou@kivo.test', dob: '1990-05-17' } } });
+  const response = await page.evaluate(() => kivo.getUser());
+  expect(response).toMatchObject({ data: { getUser: { email: 'lou@kivo.test', dob: '1990-05-17' } } });
 
   await finishIdentity(kimsPhone);
   await kimsPhone.context().close();
@@ -119,8 +119,8 @@ test('a request that Mia’s sign-up sends late doesn’t change Ann, who has si
   await signInFromLanding(page, sandbox, 'ann@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
   await expect.poll(async () => (await sentRequests(sandbox, 'saveEmailAndSendOtp')).length).toBe(1);
-  const answer = await page.evaluate(() => kivo.getUser());
-  expect(answer).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
+  const response = await page.evaluate(() => kivo.getUser());
+  expect(response).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
 });
 
 for (const [name, screen, label, operation] of [
@@ -141,20 +141,23 @@ for (const [name, screen, label, operation] of [
     if (name === 'kim') await chooseBirthDate(page, '1990-05-17');
     if (name === 'joy') await page.getByRole('textbox').last().fill('joy@mail.test');
     await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 6000 });
-    const answered = page.waitForResponse((answer) =>
-      (answer.request().postData() ?? '').includes(operation),
+    const lateResponse = page.waitForResponse((response) =>
+      (response.request().postData() ?? '').includes(operation),
     );
     await press(page, label);
     await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
     await signInFromLanding(page, sandbox, 'ann@kivo.test');
     await waitForScreen(page, 'BiometricRegister');
-    await (await answered).finished();
+    await (await lateResponse).finished();
     await page.waitForTimeout(500);
-    const answer = await page.evaluate(() => kivo.getUser());
-    expect(answer).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
-    const shown = await page.evaluate(() => [kivo.stores.user.detail?.userId, kivo.stores.session.email]);
-    expect(shown).toEqual(['user-01', 'ann@kivo.test']);
+    const response = await page.evaluate(() => kivo.getUser());
+    expect(response).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
+    const storedUser = await page.evaluate(() => [
+      kivo.stores.user.detail?.userId,
+      kivo.stores.session.email,
+    ]);
+    expect(storedUser).toEqual(['user-01', 'ann@kivo.test']);
   });
 }
 
@@ -170,8 +173,8 @@ test('a late response to Ann’s code for a new PIN doesn’t affect Ben, who ha
   await waitForScreen(page, 'EnterPIN');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang', ms: 8000 });
-  const answered = page.waitForResponse((answer) =>
-    (answer.request().postData() ?? '').includes('"ann@kivo.test","session"'),
+  const lateResponse = page.waitForResponse((response) =>
+    (response.request().postData() ?? '').includes('"ann@kivo.test","session"'),
   );
   await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
   await press(page, 'Continue');
@@ -180,10 +183,10 @@ test('a late response to Ann’s code for a new PIN doesn’t affect Ben, who ha
   await press(page, 'Logout');
   await signInFromLanding(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
-  await (await answered).finished();
+  await (await lateResponse).finished();
   await page.waitForTimeout(300);
-  const answer = await page.evaluate(() => kivo.getUser());
-  expect(answer).toMatchObject({ data: { getUser: { email: 'ben@kivo.test' } } });
+  const response = await page.evaluate(() => kivo.getUser());
+  expect(response).toMatchObject({ data: { getUser: { email: 'ben@kivo.test' } } });
 });
 
 for (const [nextUser, isAnn] of [

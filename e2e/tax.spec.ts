@@ -266,7 +266,7 @@ test('Ruth doesn’t share her return: her own answers are saved with the right 
   for (const one of [federal, state]) await expect(one.getByText(/\$\d|ending in/)).toHaveCount(0);
 
   const choose = (name: string) => federal.getByRole('button', { name, exact: true }).click();
-  async function answer() {
+  async function answerFederal() {
     await choose('I owe taxes');
     await choose('Yes');
     await federal.getByRole('textbox').fill('300');
@@ -282,7 +282,7 @@ test('Ruth doesn’t share her return: her own answers are saved with the right 
   const header = page.getByRole('button', { name: 'Federal tax filing' }).last();
   await header.click();
   await header.click();
-  await answer();
+  await answerFederal();
   await sandbox.post('/sandbox/next', { operation: 'updateTaxUserData', outcome: 'refuse' });
   await choose('Done');
   await expect(federal.getByText('Your answers weren’t saved. Please try again.')).toBeVisible();

@@ -86,10 +86,10 @@ test('the bank’s page doesn’t open after the user has left the screen that r
 }) => {
   await openHome(page, sandbox, 'ann');
   await openLink(page, 'bank-accounts-and-cards');
-  const late = page.waitForResponse((response) => isTokenRequest(response.request()));
+  const lateResponse = page.waitForResponse((response) => isTokenRequest(response.request()));
   await cancelLinking(page, sandbox, 'Link another bank account', 8000);
   await waitForScreen(page, 'Home');
-  await late;
+  await lateResponse;
   await page.waitForTimeout(1000);
   await expect(bankButton(page)).toHaveCount(0);
 
@@ -105,11 +105,13 @@ test('the sign-in for a disconnected bank waits for Home while another screen is
   await openHome(page, sandbox, 'lea');
   const operation = 'getPlaidLinkTokenForUpdate';
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
-  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+  const lateResponse = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes(operation),
+  );
   await press(page, 'Reconnect bank');
   await openLink(page, 'transactions');
   await waitForScreen(page, 'Transactions');
-  await late;
+  await lateResponse;
   await page.waitForTimeout(1000);
   await expect(page.getByText('Sign in to your bank')).toHaveCount(0);
   await page.evaluate(() => kivo.services.nav.pop());
