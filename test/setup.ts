@@ -21,8 +21,8 @@ jest.mock('react-native-safe-area-context', () => {
   return { ...actual, useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noBars };
 });
 
-// Screens ignore touches for a moment after they open. The end of that pause is a state update that no test waits for, so
-// on a slow machine it would fail the test.
+// Screens ignore touches for a moment after they open. The end of that pause is a state update that no test waits for,
+// so on a slow machine it would fail the test.
 jest.mock('../src/components/ui/TouchPause', () => ({
   TouchPause: () => null,
   TouchPauseOnReturn: () => null,

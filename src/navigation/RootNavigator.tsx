@@ -64,7 +64,7 @@ export const RootNavigator = observer(function RootNavigator({
     if (session.isAuthenticated) prepareFunds();
   }, []);
 
-  // The screen that start-up chose is the only one in the history: with another one beneath it, the back key would skip
+  // The screen that start-up chose is the only one in the history: with another one below it, the back key would skip
   // the PIN. It applies until the user signs out, and the PIN as long as the session requires it.
   const { screen, params } = initialRoute;
   const [launched] = useState(nav.generation);

@@ -49,9 +49,9 @@ export const global = createStore(
     },
     addPaymentLink(nid: string) {
       const userId = currentUserId();
-      const known = this.paymentLinks.find((link) => link.nid === nid && link.userId === userId);
+      const existing = this.paymentLinks.find((link) => link.nid === nid && link.userId === userId);
       const others = this.paymentLinks.filter((link) => link.nid !== nid);
-      this.paymentLinks = [...others, known ?? { nid, userId }];
+      this.paymentLinks = [...others, existing ?? { nid, userId }];
     },
     setIsPaymentDoubtful(nid: string, isDoubtful: boolean) {
       this.paymentLinks = this.paymentLinks.map((link) =>
@@ -69,8 +69,8 @@ export const global = createStore(
       Object.assign(this, flowFields, { depositoryAccountsInDebitCard: null });
     },
     /**
-     * Called when a user signs in or starts a sign-up, which has no user id yet. Drops the values of other users. Values
-     * that were set while nobody was signed in now belong to this user.
+     * Called when a user signs in or starts a sign-up, which has no user id yet. Drops the values of other users.
+     * Values that were set while nobody was signed in now belong to this user.
      */
     handOver(userId?: string) {
       for (const [name, value] of Object.entries(lasting)) {

@@ -88,10 +88,7 @@ export const session = createStore(
   {
     ...withSetters({ ...personal, ...lasting }),
     ...guarded,
-    /**
-     * Changes with each `clear`. Code that waits for a response compares it, because another user may have signed in
-     * since.
-     */
+    /** Changes with each `clear`. `watchPerson` and `useGraphQLFetch` compare it. */
     sessionNumber: 0,
 
     setTokens(

@@ -1,14 +1,14 @@
 import { LoanStatus } from '../constants/enums';
 
-interface Standing {
+interface AccountStatus {
   userLoanStatus?: number | null;
   userAccountStatus?: string | null;
 }
 
 /** Has a plan and qualifies for the cash advance. Subscribers on the wait-list for the advance don't count. */
-export const isQualifiedSubscriber = (user?: Pick<Standing, 'userLoanStatus'> | null): boolean =>
+export const isQualifiedSubscriber = (user?: Pick<AccountStatus, 'userLoanStatus'> | null): boolean =>
   user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
 
 /** Has a plan, with or without the cash advance. */
-export const isSubscriber = (user?: Standing | null): boolean =>
+export const isSubscriber = (user?: AccountStatus | null): boolean =>
   isQualifiedSubscriber(user) || user?.userAccountStatus === 'subscribed';

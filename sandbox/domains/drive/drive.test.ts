@@ -8,7 +8,8 @@ const screenQuery = '{ getKivodriveUser }';
 const trips = 'query getKivodriverTrips($input: JSON) { getKivodriverTrips(input: $input) }';
 const mutation = (name: string) => `mutation { ${name} }`;
 const remove = 'mutation deleteKivodriverTrip($input: JSON) { deleteKivodriverTrip(input: $input) }';
-const tell = 'mutation updateKivodriveUserScreen($input: JSON) { updateKivodriveUserScreen(input: $input) }';
+const saveScreen =
+  'mutation updateKivodriveUserScreen($input: JSON) { updateKivodriveUserScreen(input: $input) }';
 
 test('a user becomes a driver once, stays one on every screen, and starts over after leaving', async () => {
   const ann = await sandbox.signIn('ann');
@@ -18,7 +19,7 @@ test('a user becomes a driver once, stays one on every screen, and starts over a
   expect(await ann.read(mutation('createKivodriver'))).toEqual({});
   expect(await ann.read(status)).toEqual({});
   await ann.read(mutation('activateKivodriver'));
-  await ann.send(tell, { screen: 'KIVODRIVE' });
+  await ann.send(saveScreen, { screen: 'KIVODRIVE' });
   expect(await ann.read(screenQuery)).toEqual({ screen: 'HOMEPAGE', currentDriver });
   expect(await ann.read(status)).toMatchObject({ driverId: currentDriver.id, metrics: { distanceMiles: 0 } });
   expect(await ann.read('{ getUser { featuresExplored } }')).toEqual({
@@ -26,7 +27,7 @@ test('a user becomes a driver once, stays one on every screen, and starts over a
   });
   await ann.read(mutation('deactivateKivodriver'));
   expect(await ann.read(screenQuery)).toEqual({ screen: 'EXPLAINER' });
-  expect((await ann.send(tell, { screen: 'HOMEPAGE' })).error).toBeDefined();
+  expect((await ann.send(saveScreen, { screen: 'HOMEPAGE' })).error).toBeDefined();
 });
 
 test('a deleted trip no longer counts for the score and the miles; a trip of last week can’t be deleted', async () => {

@@ -4,8 +4,8 @@ import type { Person } from '../../people/person';
 import { pictureAt } from '../../pictures/address';
 import { Refusal } from '../../refusal';
 import { DAY } from '../../time';
+import { isCovered, metricsOf, offerFrom } from './driverMetrics';
 import { getInsuranceQuotes, updateAdUserDetails } from './quotes';
-import { isCovered, metricsOf, offerFrom } from './standing';
 import { tripOf } from './trips';
 
 /** Trips can be deleted for this long. */
@@ -50,7 +50,7 @@ export const drive = {
     return { isSupportedState };
   },
 
-  /** Users have at most one driver. Whoever has one gets an empty response. */
+  /** Users have at most one driver. Those who already have one get an empty response. */
   createKivodriver(_: unknown, context: Context) {
     const person = caller(context);
     const driving = drivingOf(person);

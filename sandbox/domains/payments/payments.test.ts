@@ -84,7 +84,7 @@ test.each([
 
 test('a payment that arrived automatically is shown once, before those that need an approval', async () => {
   const [ann, yan] = [await sandbox.signIn('ann'), await sandbox.signIn('yan')];
-  const isTold = async () => (await yan.read('{ getUser { newMoneyReceiptsAvailable } }')) as object;
+  const receiptFlag = async () => (await yan.read('{ getUser { newMoneyReceiptsAvailable } }')) as object;
   const amounts = async () =>
     (await yan.read('{ fetchRecentMoneyReceipts }')).map(({ amount }: { amount: number }) => amount);
   // The receiver has already seen payments from before the sandbox's start.
@@ -93,7 +93,7 @@ test('a payment that arrived automatically is shown once, before those that need
   await ann.send(send, { ...payment, phone: undefined, kivoTag });
   expect(await amounts()).toEqual([20, 20, 6]);
   expect(await amounts()).toEqual([20, 6]);
-  expect(await isTold()).toEqual({ newMoneyReceiptsAvailable: true });
+  expect(await receiptFlag()).toEqual({ newMoneyReceiptsAvailable: true });
 });
 
 test('users under review can’t send money', async () => {

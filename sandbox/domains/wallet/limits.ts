@@ -28,7 +28,7 @@ const recentEntries = ({ ledger, funds, now }: Open, days: number, { side, kinds
         !ledger.isRefunded(entry),
     );
 
-/** Limits the number of withdrawals, whatever their amount. Pending transfers and disputes block them. */
+/** Limits the number of withdrawals, regardless of their amount. Pending transfers and disputes block them. */
 export function checkWithdrawals(state: Open) {
   if (state.wallet.transferArrivesAt > state.now)
     throw new Refusal('A transfer from your bank is still on its way.', 'PENDING_ACH');

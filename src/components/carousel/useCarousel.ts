@@ -4,7 +4,7 @@ import { CATEGORY_TYPE } from '../../constants/enums';
 import { useNativeDriver } from '../../platform/motion';
 import { screenWidth } from '../../platform/screen';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
-import { useScrollRest } from '../layout/useScrollRest';
+import { useScrollEnd } from '../layout/useScrollEnd';
 
 export interface CarouselCallbacks {
   /**
@@ -49,7 +49,7 @@ export function useCarousel(length: number, callbacks: CarouselCallbacks) {
     carouselNumberCallback?.(index + 1);
   }, [index]);
 
-  const rest = useScrollRest(() => {
+  const scrollEndProps = useScrollEnd(() => {
     const page = Math.round(offset.current / screenWidth);
     if (page !== reported.current) {
       const direction = offset.current >= settledOffset.current ? 'right' : 'left';
@@ -65,7 +65,7 @@ export function useCarousel(length: number, callbacks: CarouselCallbacks) {
     useNativeDriver,
     listener: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = event.nativeEvent.contentOffset.x;
-      rest.onScroll?.(event);
+      scrollEndProps.onScroll?.(event);
     },
   });
 
@@ -73,7 +73,7 @@ export function useCarousel(length: number, callbacks: CarouselCallbacks) {
     index,
     isLast: index >= length - 1,
     scrollX,
-    listProps: { ...rest, ref: list, onScroll },
+    listProps: { ...scrollEndProps, ref: list, onScroll },
     next() {
       const data = { carouselNumber: index + 1 };
       report(CATEGORY_TYPE.CLICKED, `(KA) Clicked Next Arrow Icon ${name} Screen`, data);

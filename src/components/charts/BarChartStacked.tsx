@@ -22,11 +22,11 @@ interface BarChartStackedProps {
 }
 
 /** For screen readers: the values with the labels of their colours. */
-function wordsOf(month: MonthValues, labels: readonly (string | undefined)[]): string[] {
-  const words = valuesOf(month).map((value, series) =>
+function valueTexts(month: MonthValues, labels: readonly (string | undefined)[]): string[] {
+  const texts = valuesOf(month).map((value, series) =>
     value ? [labels[series], inWholeDollars(value)].filter(Boolean).join(' ') : '',
   );
-  return totalOf(month) ? words.filter(Boolean) : [inWholeDollars(0)];
+  return totalOf(month) ? texts.filter(Boolean) : [inWholeDollars(0)];
 }
 
 const Dot = ({ size, color }: { size: number; color: Color }) => (
@@ -77,7 +77,7 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
           return (
             <Stack
               key={month.date}
-              {...spokenMonth(month.date, ...wordsOf(month, labels))}
+              {...spokenMonth(month.date, ...valueTexts(month, labels))}
               fill
               align="center"
               gap="s2"

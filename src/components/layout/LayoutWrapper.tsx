@@ -8,7 +8,7 @@ import { isLowScreen } from '../ui/screenSize';
 import { Header, type HeaderProps } from './Header';
 import { HeaderModal } from './HeaderModal';
 import { ScreenStatusBar } from './ScreenStatusBar';
-import { useScrollRest } from './useScrollRest';
+import { useScrollEnd } from './useScrollEnd';
 
 type HeaderChoices = Pick<
   HeaderProps,
@@ -36,7 +36,7 @@ interface LayoutWrapperProps extends HeaderChoices {
   /** For modals: "share" shows the share button. */
   rightAction?: string;
   onRightAction?: () => unknown;
-  onMomentumScrollEnd?: Parameters<typeof useScrollRest>[0];
+  onMomentumScrollEnd?: Parameters<typeof useScrollEnd>[0];
   stickyHeaderIndices?: number[];
   scrollViewRef?: Ref<ScrollView>;
   withKeyboardAvoidingView?: boolean;
@@ -64,7 +64,7 @@ export function LayoutWrapper({
   ...choices
 }: LayoutWrapperProps) {
   const insets = useSafeAreaInsets();
-  const rest = useScrollRest(onMomentumScrollEnd);
+  const scrollEndProps = useScrollEnd(onMomentumScrollEnd);
   // On Android the navigation bar covers the app, so every screen has to end above it.
   const endsAboveBar = withSafeView || Platform.OS === 'android';
   const padding = {
@@ -118,7 +118,7 @@ export function LayoutWrapper({
               keyboardShouldPersistTaps="handled"
               stickyHeaderIndices={stickyHeaderIndices}
               contentContainerStyle={{ flexGrow: 1, backgroundColor: '#FFFFFF' }}
-              {...rest}
+              {...scrollEndProps}
             >
               {header}
               {children}

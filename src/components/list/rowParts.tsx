@@ -36,7 +36,7 @@ export interface RowProps extends SubtitleProps {
   /** Content at the end of the row. */
   children?: ReactNode;
   /** Hides the title from screen readers, for a switch or similar content that has the title as its own label. */
-  isSaidByChildren?: boolean;
+  isReadByChildren?: boolean;
   isChildrenInNewRow?: boolean;
   isChildrenCenter?: boolean;
   /** Keeps the width of `children` and shrinks the title instead. */
@@ -139,7 +139,7 @@ export function Words(props: RowProps) {
   const { title, titleStyle, titleSuffixComponent, fromZendrive, subtitle, progress } = props;
   return (
     <Stack
-      aria-hidden={props.isSaidByChildren}
+      aria-hidden={props.isReadByChildren}
       shrink
       justify={subtitle ? undefined : 'center'}
       style={{

@@ -29,12 +29,12 @@ export function getAddressFieldError(
 
 /** An invalid state is only reported if there is a street as well. */
 export function getAddressErrors(address: Partial<Address> | undefined, t: Translate): FieldErrors {
-  const given = address ?? {};
+  const values = address ?? {};
   const errors: FieldErrors = {
-    ...(!given.state || given.address1 ? getAddressFieldError(given, t, 'state') : {}),
-    ...getAddressFieldError(given, t, 'address1'),
-    ...getAddressFieldError(given, t, 'city'),
-    ...(isValidUSZip(given.zipCode ?? '') ? {} : { zipCode: t.do('error.validation.zipCode') }),
+    ...(!values.state || values.address1 ? getAddressFieldError(values, t, 'state') : {}),
+    ...getAddressFieldError(values, t, 'address1'),
+    ...getAddressFieldError(values, t, 'city'),
+    ...(isValidUSZip(values.zipCode ?? '') ? {} : { zipCode: t.do('error.validation.zipCode') }),
   };
   if (errors.zipCode) entered('(KA) Entered Invalid zip code error on review address screen');
   if (errors.state || errors.address1 || errors.city)

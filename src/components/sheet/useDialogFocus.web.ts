@@ -16,7 +16,7 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
-    const before = document.activeElement as HTMLElement | null;
+    const previousFocus = document.activeElement as HTMLElement | null;
 
     function onKeyDown(event: KeyboardEvent) {
       if (event.key === 'Escape') latest.current();
@@ -37,7 +37,7 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
     return () => {
       element.removeEventListener('keydown', onKeyDown);
       element.removeEventListener('focusout', onFocusLost);
-      before?.focus({ preventScroll: true });
+      previousFocus?.focus({ preventScroll: true });
     };
   }, []);
   useEffect(() => {

@@ -37,7 +37,7 @@ export function LoadFailed({
     setIsRetrying(false);
   }
 
-  const words = (
+  const messageText = (
     <Text
       role="alert"
       preset={compact ? 'small' : undefined}
@@ -55,7 +55,7 @@ export function LoadFailed({
   );
   return compact ? (
     <Stack row align="center" justify="between" gap="s4" py="s3">
-      {words}
+      {messageText}
       {button}
     </Stack>
   ) : (
@@ -63,7 +63,7 @@ export function LoadFailed({
       <Stack center size={64} radius="br100" background="grey70">
         <Icon name={action?.icon ?? 'again'} size={28} color="secondary" />
       </Stack>
-      {words}
+      {messageText}
       {button}
     </Stack>
   );

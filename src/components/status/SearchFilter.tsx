@@ -6,7 +6,7 @@ import { Text } from '../ui/Text';
 const FILTER_ICON = 'icons/bank-filter';
 
 interface SearchFilterProps {
-  /** If missing, the chip stands for all accounts. */
+  /** Without an account, the chip selects all of them. */
   accountId?: string;
   accountName?: string;
   iconUrl?: string;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { Color } from '../../constants/tokens';
 import { windowWidth } from '../../platform/screen';
-import { useScrollRest } from '../layout/useScrollRest';
+import { useScrollEnd } from '../layout/useScrollEnd';
 import { Stack } from '../ui/Stack';
 import { TabBar } from './TabBar';
 import { TextTabs } from './TextTabs';
@@ -27,8 +27,8 @@ interface SwipeTabsProps {
 
 /**
  * Tabs whose pages lie side by side, to tap or to swipe between. They fill the height that their parent leaves. Each
- * page is rendered when it is first shown, and scrolls by itself. Rows that scroll sideways have to be a `SideRow`, or
- * they would switch the tab.
+ * page is rendered when it is first shown, and scrolls by itself. Rows that scroll sideways have to be a
+ * `HorizontalRow`, or they would switch the tab.
  */
 export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }: SwipeTabsProps) {
   const pages = useRef<ScrollView>(null);
@@ -43,7 +43,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
       indexes.every((index) => before.has(index)) ? before : new Set([...before, ...indexes]),
     );
 
-  const rest = useScrollRest(({ contentOffset }) => {
+  const scrollEndProps = useScrollEnd(({ contentOffset }) => {
     const index = Math.round(contentOffset.x / windowWidth);
     if (index === target.current || !tabs[index] || Date.now() - selectedAt.current < IGNORED_MS) return;
     target.current = index;
@@ -76,9 +76,9 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
         contentOffset={start}
         style={{ flex: 1 }}
         scrollEventThrottle={16}
-        {...rest}
+        {...scrollEndProps}
         onScroll={(event) => {
-          rest.onScroll?.(event);
+          scrollEndProps.onScroll?.(event);
           // A swipe uncovers the next page before it ends.
           const at = event.nativeEvent.contentOffset.x / windowWidth;
           show(Math.floor(at), Math.ceil(at));

@@ -3,7 +3,7 @@ import { Specimen } from '../gallery/Specimen';
 import { Chip } from '../ui/Chip';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { SideRow } from './SideRow';
+import { HorizontalRow } from './HorizontalRow';
 import { SwipeTabs } from './SwipeTabs';
 import { TabBar } from './TabBar';
 import { TextTabs } from './TextTabs';
@@ -13,11 +13,11 @@ const debts = ['Credit Card', 'Auto Loan', 'Student Loan', 'Mortgage', 'Personal
 
 const Page = ({ about }: { about: string }) => (
   <Stack p="s4" gap="s4">
-    <SideRow contentContainerStyle={{ gap: 8 }} aria-label={`Shops of ${about}`}>
+    <HorizontalRow contentContainerStyle={{ gap: 8 }} aria-label={`Shops of ${about}`}>
       {shops.map((shop) => (
         <Chip key={shop} label={shop} onPress={() => undefined} />
       ))}
-    </SideRow>
+    </HorizontalRow>
     <Text>All about {about}</Text>
   </Stack>
 );

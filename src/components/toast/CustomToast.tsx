@@ -4,8 +4,8 @@ import { Animated, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '../../platform/motion';
 import { RoundedTick } from '../icons/svgImages';
+import { Announcement } from '../ui/Announcement';
 import { Press } from '../ui/Press';
-import { Spoken } from '../ui/Spoken';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { hideToast, type ToastRequest, toast } from './showToast';
@@ -34,7 +34,7 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
       shadow="sh20"
       bounce={false}
       role="alert"
-      // On phones `Spoken` announces the message. With `aria-live`, Android would read it twice.
+      // On phones `Announcement` announces the message. With `aria-live`, Android would read it twice.
       aria-live={Platform.OS !== 'web' ? undefined : isError ? 'assertive' : 'polite'}
       onPress={() => {
         hideToast();
@@ -45,7 +45,7 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
       <Text preset={size} color="white" numberOfLines={lines} shrink>
         {message}
       </Text>
-      <Spoken>{message}</Spoken>
+      <Announcement>{message}</Announcement>
     </Press>
   );
 }

@@ -4,19 +4,19 @@ import { useInFront } from '../../hooks/useInFront';
 
 const STEP = 0.95;
 
-function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | undefined, minimum: number) {
+function shrinkToFit(element: HTMLElement, size: number, lineHeight: number | undefined, minimum: number) {
   // While another page covers this one, all sizes are 0, and no text would count as cut off.
   if (!element.clientWidth) return;
   const draw = (scale: number) => {
     element.style.fontSize = `${size * scale}px`;
     if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`;
   };
-  const words = document.createRange();
-  words.selectNodeContents(element);
+  const textRange = document.createRange();
+  textRange.selectNodeContents(element);
   // Browsers cut off a word that is too wide by a fraction of a pixel, but round `scrollWidth` and `clientWidth`. So
   // the exact sizes are compared as well.
   const isCut = () =>
-    words.getBoundingClientRect().width > element.getBoundingClientRect().width ||
+    textRange.getBoundingClientRect().width > element.getBoundingClientRect().width ||
     element.scrollWidth > element.clientWidth ||
     element.scrollHeight > element.clientHeight + 1;
   let scale = 1;
@@ -37,7 +37,7 @@ export function FittedText({ ref, ...props }: TextProps & { ref?: Ref<Text> }) {
 
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement;
-    const shrink = () => shrinkToPlace(element, fontSize, lineHeight, props.minimumFontScale ?? 0.5);
+    const shrink = () => shrinkToFit(element, fontSize, lineHeight, props.minimumFontScale ?? 0.5);
     shrink();
     // The font may still be loading.
     void document.fonts?.ready.then(shrink);

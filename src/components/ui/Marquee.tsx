@@ -17,7 +17,7 @@ interface MarqueeProps {
 export function Marquee({ text, preset = 'small', color = 'secondary', ms = 20_000 }: MarqueeProps) {
   const [area, setArea] = useState(0);
   const [length, setLength] = useState(0);
-  const words = (
+  const label = (
     <Text preset={preset} color={color} numberOfLines={1}>
       {text}
     </Text>
@@ -33,10 +33,10 @@ export function Marquee({ text, preset = 'small', color = 'secondary', ms = 20_0
       >
         {area && length ? (
           <Looping translateX={[area, -length]} ms={ms}>
-            {words}
+            {label}
           </Looping>
         ) : (
-          words
+          label
         )}
       </ScrollView>
     </Stack>

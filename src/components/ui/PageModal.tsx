@@ -20,8 +20,8 @@ function CloseOnLeaving({ onClose }: Pick<PageModalProps, 'onClose'>) {
 }
 
 /**
- * A modal that closes when another page opens. React Native's `Modal` would stay open over a page that a link opens,
- * and in browsers the back button would close the page under it.
+ * A modal that closes when another screen opens. React Native's `Modal` would stay open over a screen that a link
+ * opens, and in browsers the back button would close the screen under it.
  */
 export const PageModal = ({ onClose, ...modal }: PageModalProps) => (
   <>

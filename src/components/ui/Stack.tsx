@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { Announcement } from './Announcement';
 import { type LayoutProps, splitLayout } from './layout';
-import { Spoken } from './Spoken';
 
 export interface StackProps extends ViewProps, LayoutProps {
   ref?: Ref<View>;
@@ -24,7 +24,7 @@ export function Stack({ style, ...props }: StackProps) {
   return (
     <>
       {box}
-      <Spoken>{props.children}</Spoken>
+      <Announcement>{props.children}</Announcement>
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { createContext, type Ref, useContext } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 import { type Color, colorValue, type TextPreset, textStyle, typography } from '../../constants/tokens';
+import { Announcement } from './Announcement';
 import { FittedText } from './FittedText';
 import { type LayoutProps, splitLayout } from './layout';
-import { Spoken } from './Spoken';
 
 export interface TextProps
   extends NativeTextProps,
@@ -67,7 +67,7 @@ export function Text({ preset, color, align, underline, style, children, ...prop
   return (
     <>
       {text}
-      <Spoken>{children}</Spoken>
+      <Announcement>{children}</Announcement>
     </>
   );
 }

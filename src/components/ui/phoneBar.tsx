@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** The part of the lower inset that parents already keep free. */
-const KeptInset = createContext(0);
+const ReservedInset = createContext(0);
 const PageInset = createContext<number | undefined>(undefined);
 
 /**
@@ -29,20 +29,20 @@ interface AboveBarProps {
 /** For content that ends above a bar. Nothing inside keeps the space of the phone's bar free again. */
 export function AboveBar({ bar, children }: AboveBarProps) {
   const insets = useSafeAreaInsets();
-  const before = useContext(KeptInset);
-  const kept = bar === 'phone' ? before + insets.bottom : 0;
+  const outerInset = useContext(ReservedInset);
+  const reserved = bar === 'phone' ? outerInset + insets.bottom : 0;
   const inside = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
   return (
-    <KeptInset value={kept}>
+    <ReservedInset value={reserved}>
       <SafeAreaInsetsContext value={inside}>{children}</SafeAreaInsetsContext>
-    </KeptInset>
+    </ReservedInset>
   );
 }
 
-/** On Android the phone's bar comes on top of the wanted space. On iOS it lies within that space. */
-export const roomBelow = (system: string, space: number, { bar = 0, kept = 0 }): number =>
-  system === 'ios' ? Math.max(space - kept, bar) : space + bar;
+/** On Android the phone's bar comes on top of the requested space. On iOS it lies within that space. */
+export const roomBelow = (system: string, space: number, { bar = 0, reserved = 0 }): number =>
+  system === 'ios' ? Math.max(space - reserved, bar) : space + bar;
 
 /** Space below the last element of a page or a sheet. */
 export const useRoomBelow = (space: number): number =>
-  roomBelow(Platform.OS, space, { bar: useSafeAreaInsets().bottom, kept: useContext(KeptInset) });
+  roomBelow(Platform.OS, space, { bar: useSafeAreaInsets().bottom, reserved: useContext(ReservedInset) });

@@ -12,7 +12,7 @@ import { inDollars } from '../../utils/money';
 
 interface AccessingBrellaBottomSheetProps {
   type?: 'withdraw' | 'send' | (string & {});
-  /** What the user will owe, as text. `owedOf` and `owedAfter` calculate it. */
+  /** What the user will owe, as text. `debtOf` and `debtAfterSpending` calculate it. */
   amount: string;
   onButtonPress?: () => unknown;
   isButtonLoading?: boolean;

@@ -57,7 +57,7 @@ export const refusalFor = (user: AccountStatus): Obstacle | undefined =>
   isBlocked(user) || isRefused(user.kycCheck) || user.kycCheck === 'pending' ? obstacleFor(user) : undefined;
 
 /** Ends the user's access to the app and shows them the reason. */
-export function keepOut({ name, ...page }: Obstacle): void {
+export function endAccess({ name, ...page }: Obstacle): void {
   stores.session.setIsAuthenticated(false);
   services.nav.restart(name, page);
 }

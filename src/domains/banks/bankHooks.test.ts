@@ -49,7 +49,7 @@ afterEach(() => jest.useRealTimers());
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(600));
 
-test('the card of the primary account is saved in the session, and removed from it when the card is gone', async () => {
+test('the card of the primary account is saved in the session, and removed from it when the account has no card', async () => {
   const { result } = renderHook(usePrimaryDebitCard);
   expect(result.current.loading).toBe(true);
   await settle();

@@ -12,9 +12,9 @@ const readCount = () => count.get();
 /** Calls `reload` when a card was added elsewhere. */
 export function useCardChange(reload: () => unknown): void {
   const changes = useObserved(readCount);
-  const known = useRef(changes);
+  const handledChanges = useRef(changes);
   useEffect(() => {
-    if (known.current !== changes) reload();
-    known.current = changes;
+    if (handledChanges.current !== changes) reload();
+    handledChanges.current = changes;
   }, [changes]);
 }

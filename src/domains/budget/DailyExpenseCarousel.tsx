@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { iconAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
-import { SideRow } from '../../components/tabs/SideRow';
+import { HorizontalRow } from '../../components/tabs/HorizontalRow';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
@@ -59,7 +59,7 @@ const BackGroundColorCard = memo(function BackGroundColorCard({ bill }: { bill: 
 });
 
 export const DailyExpenseCarousel = ({ data = [] }: { data?: readonly UpcomingBill[] }) => (
-  <SideRow
+  <HorizontalRow
     tabIndex={0}
     aria-label="Expected on this day"
     style={{ marginTop: 15 }}
@@ -68,5 +68,5 @@ export const DailyExpenseCarousel = ({ data = [] }: { data?: readonly UpcomingBi
     {data.map((bill, index) => (
       <BackGroundColorCard key={index} bill={bill} />
     ))}
-  </SideRow>
+  </HorizontalRow>
 );

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Icon } from '../../components/icons/Icon';
 import { Divider } from '../../components/layout/Divider';
-import { InTurn } from '../../components/ui/InTurn';
 import { Press } from '../../components/ui/Press';
+import { RenderOneByOne } from '../../components/ui/RenderOneByOne';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedResponses';
 import { clicked, report } from '../../telemetry/events';
@@ -33,7 +33,7 @@ const USUAL_HEIGHT = 400;
 function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardProps) {
   const { open, share } = useCardHelpers();
   return (
-    <InTurn name={card._id} usualHeight={USUAL_HEIGHT}>
+    <RenderOneByOne name={card._id} usualHeight={USUAL_HEIGHT}>
       <CardHead card={card} date={card.displayDatetime || card.updatedAt}>
         <Press
           label="More about this card"
@@ -72,7 +72,7 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
         <DescriptionText descriptionHTML={card.generatedComment} />
       </Stack>
       <NoteTaker card={card} />
-    </InTurn>
+    </RenderOneByOne>
   );
 }
 

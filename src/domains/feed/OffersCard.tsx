@@ -1,6 +1,6 @@
 import { CustomImage } from '../../components/image/CustomImage';
 import { Divider } from '../../components/layout/Divider';
-import { SideRow } from '../../components/tabs/SideRow';
+import { HorizontalRow } from '../../components/tabs/HorizontalRow';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -51,10 +51,10 @@ export const OffersCard = ({ card }: { card: PrimaryCard }) => (
       </Press>
     </Stack>
     <Divider noMargin />
-    <SideRow showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 12, padding: 16 }}>
+    <HorizontalRow showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 12, padding: 16 }}>
       {card.offers?.map((offer, index) => (
         <Offer key={index} {...offer} />
       ))}
-    </SideRow>
+    </HorizontalRow>
   </>
 );

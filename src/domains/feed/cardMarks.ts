@@ -118,12 +118,16 @@ async function settle(id: string, fetch: GraphQLFetch) {
   const card = Array.isArray(cards) ? cards[0] : undefined;
   const marks = card ? marksIn(card) : saved;
   update(id, { marks, saved: marks, hasFailed: false });
-  const lost = missingNotes(marks, expected);
-  if (lost.length) setDraft(id, [...lost, drafts.get(id)].filter(Boolean).join('\n'));
-  if (!lost.length && hasSameReactions(marks, expected)) return;
+  const unsavedNotes = missingNotes(marks, expected);
+  if (unsavedNotes.length) setDraft(id, [...unsavedNotes, drafts.get(id)].filter(Boolean).join('\n'));
+  if (!unsavedNotes.length && hasSameReactions(marks, expected)) return;
   // The message names what wasn't saved, because another screen may be in front.
-  const what = lost.length ? 'note' : marks.isBookmarked === expected.isBookmarked ? 'reaction' : 'bookmark';
-  showToast({ type: 'error', message: `Your ${what} wasn’t saved. Please try again.` });
+  const unsavedKind = unsavedNotes.length
+    ? 'note'
+    : marks.isBookmarked === expected.isBookmarked
+      ? 'reaction'
+      : 'bookmark';
+  showToast({ type: 'error', message: `Your ${unsavedKind} wasn’t saved. Please try again.` });
 }
 
 /** Shows a change of a card's marks at once, and saves it with `send`, which resolves with false if that fails. */

@@ -120,7 +120,7 @@ export function PayWallBottomSheets({
     nav.push('PostAuth', { screen: 'ChoosePlan' });
   }
 
-  function goOnForFree() {
+  function continueForFree() {
     const action = `(KA) Clicked continue for free till ${freeTrialEndDate} date` as const;
     PushEvent({ category: 'clicked', action, label: `${action} `, additionalData: { screenName: type } });
     closeAll();
@@ -159,7 +159,7 @@ export function PayWallBottomSheets({
         buttonLabel="View plans"
         onButtonPress={() => viewPlans("(KA) Clicked View plans on We're glad that you liked it")}
         linkLabel={`Continue for free till ${freeTrialEndDate}`}
-        onLinkPress={goOnForFree}
+        onLinkPress={continueForFree}
       />
       <MessageSheet
         {...locked}

@@ -4,7 +4,7 @@ import { idProtectionQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { refusalKind } from '../plans/refusalKind';
-import { useWatched } from './useWatched';
+import { useMonitoredData } from './useMonitoredData';
 
 /** Has to be the same object at each render, because effects depend on it. */
 const NOTHING: MonitoredData = {};
@@ -13,7 +13,7 @@ const readStored = () => stores.idp.data;
 
 /** The user's monitored data. Until it has loaded, this is the last response that any screen has received. */
 export function useIDPSummary() {
-  const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery);
+  const { data, isLoading, hasFailed, error, reload } = useMonitoredData(idProtectionQuery);
   const stored = useObserved(readStored);
   const needsPlan = refusalKind(error?.message) === 'noProtection';
   // Data that was loaded before the plan ended must not be shown any more.

@@ -45,7 +45,7 @@ export function FeatureIntro(props: FeatureIntroProps) {
   function saveOnPhone() {
     if (name !== 'budgetCarousel' && name !== 'feed-loader') stores.preference.addLocalFeatureExplored(name);
   }
-  function goOn(isAtEnd: boolean, isSkipped = false) {
+  function leaveIntro(isAtEnd: boolean, isSkipped = false) {
     onPress?.(isAtEnd);
     if (!isAtEnd || isSkipped) reportSeen();
     if ((isAtEnd || isSkipped) && onDone(isAtEnd) === 'unnoted') return;
@@ -63,14 +63,14 @@ export function FeatureIntro(props: FeatureIntroProps) {
           slide.current = number;
           carousel.carouselNumberCallback?.(number);
         }}
-        onReachLastHandler={(isAtEnd, isSkipped) => later(() => goOn(isAtEnd, isSkipped), settleMs)}
+        onReachLastHandler={(isAtEnd, isSkipped) => later(() => leaveIntro(isAtEnd, isSkipped), settleMs)}
       />
       {!!button && (
         <StickyFooter noBorder>
           <CustomButton
             label={button.label}
             onPress={() => {
-              goOn(false);
+              leaveIntro(false);
               return button.onPress(slide.current);
             }}
           />

@@ -4,7 +4,7 @@ import { type UserDetail, userQuery } from '../../operations/shared';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
-import { keepOut, refusalFor } from '../auth/phoneLogin';
+import { endAccess, refusalFor } from '../auth/phoneLogin';
 
 /** Stores a new user record and updates what the session derives from it. */
 function storeRecord(record: UserDetail) {
@@ -16,7 +16,7 @@ function storeRecord(record: UserDetail) {
   );
   // A locked app checks this after it was unlocked.
   const refusal = session.isAuthenticated && !session.kivoPINRequired && refusalFor(record);
-  if (refusal) keepOut(refusal);
+  if (refusal) endAccess(refusal);
 }
 
 /**

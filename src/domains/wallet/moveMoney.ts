@@ -121,8 +121,9 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
   while (isBusy()) await when(() => !isBusy());
   if (isSameUser() && session.moneyState === 'unknown') await checkLastMovement();
   if (!isSameUser()) return NOT_SENT;
-  const before = session.moneyState;
+  const previousState = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });
-  if (before === 'checked' && !session.moneyState && isSameUser()) session.setMoneyState(before);
+  if (previousState === 'checked' && !session.moneyState && isSameUser())
+    session.setMoneyState(previousState);
   return outcome;
 }

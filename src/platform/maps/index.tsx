@@ -25,8 +25,8 @@ function MapMark({ at, height, draw }: MarkProps) {
       anchor={{ x: 0.5, y: 1 }}
       centerOffset={{ x: 0, y: -height / 2 }}
     >
-      {/* react-native-maps sizes a marker by its first child, which React Native would otherwise remove from the
-          native view. */}
+      {/* react-native-maps sizes a marker by its first child, which React Native would otherwise remove from the native
+          view. */}
       <View collapsable={false}>
         {/* Android shows a snapshot of this view, and doesn't update it by itself after the first frames. */}
         {draw(() => marker.current?.redraw())}

@@ -20,8 +20,8 @@ function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
   const page = useRef<WebView>(null);
   const lastAddress = useRef('');
   // The system ends pages that need too much memory. On Android the web view can't be used again after that.
-  const [isGone, setIsGone] = useState(false);
-  if (isGone || !isWebAddress(url)) return renderFailed(() => setIsGone(false));
+  const [hasCrashed, setHasCrashed] = useState(false);
+  if (hasCrashed || !isWebAddress(url)) return renderFailed(() => setHasCrashed(false));
   function reportAddress({ nativeEvent: { url: address } }: { nativeEvent: { url: string } }) {
     if (address === lastAddress.current) return;
     lastAddress.current = address;
@@ -57,8 +57,8 @@ function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
         onMessage?.({ text: nativeEvent.data, origin: parseAddress(nativeEvent.url)?.origin ?? '' })
       }
       renderError={() => <>{renderFailed(() => page.current?.reload())}</>}
-      onRenderProcessGone={() => setIsGone(true)}
-      onContentProcessDidTerminate={() => setIsGone(true)}
+      onRenderProcessGone={() => setHasCrashed(true)}
+      onContentProcessDidTerminate={() => setHasCrashed(true)}
     />
   );
 }

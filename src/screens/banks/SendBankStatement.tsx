@@ -24,15 +24,15 @@ interface StepProps {
 }
 
 function Step({ number, text, children }: StepProps) {
-  const words = useRef<View>(null);
+  const textRef = useRef<View>(null);
   return (
     <Timeline
-      point={{ color: 'primary', label: number, size: 32, anchorRef: words }}
+      point={{ color: 'primary', label: number, size: 32, anchorRef: textRef }}
       topLine={number > 1 ? line : undefined}
       bottomLine={number < STEPS ? line : undefined}
     >
       <Stack pl="s2" py="s3">
-        <Stack ref={words}>
+        <Stack ref={textRef}>
           <Text>{text}</Text>
         </Stack>
         {children}

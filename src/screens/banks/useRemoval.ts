@@ -19,8 +19,8 @@ export function useRemoval() {
     const variables = { accountIds: [id], budgetRecalculationRequired: true, primAccChange };
     const response = await fetch(removeAccountsQuery, { variables });
     if (dataOf(response)?.removeAccount?.deleted) return undefined;
-    const left = await fetch(userAccountsQuery);
-    const accounts = dataOf(left)?.getAccounts;
+    const reloaded = await fetch(userAccountsQuery);
+    const accounts = dataOf(reloaded)?.getAccounts;
     const isRemoved = accounts && !accounts.some(({ sourceAccountId }) => sourceAccountId === id);
     return isRemoved ? undefined : (problemIn(response) ?? 'This account could not be removed.');
   }
@@ -29,8 +29,8 @@ export function useRemoval() {
     const input = { paymentMethodId: id };
     const response = await fetch(removeUserLinkedCardQuery, { variables: { input } });
     if (dataOf(response)?.removeUserLinkedCard?.success) return undefined;
-    const left = await fetch(getUserLinkedCards);
-    const cards = dataOf(left)?.getUserLinkedCards;
+    const reloaded = await fetch(getUserLinkedCards);
+    const cards = dataOf(reloaded)?.getUserLinkedCards;
     const isRemoved = cards && !cards.some(({ paymentMethodId }) => paymentMethodId === id);
     return isRemoved ? undefined : (problemIn(response) ?? 'This card could not be removed.');
   }

@@ -29,10 +29,10 @@ export function CashBoostItem({ data, isHistory = false, tabName }: CashBoostIte
   const amount = currencyFormatted(amountOnTile(data));
   function open() {
     const { maxStreakRequired, currentStreak } = data;
-    const left = maxStreakRequired && currentStreak ? maxStreakRequired - currentStreak : undefined;
+    const stepsLeft = maxStreakRequired && currentStreak ? maxStreakRequired - currentStreak : undefined;
     clicked(`(KA) Clicked on KivoBoostCard on ${tabName} homePage`, {
       ...eventOf(data),
-      ...(left !== undefined && { MegaBoostStepsCompleted: left }),
+      ...(stepsLeft !== undefined && { MegaBoostStepsCompleted: stepsLeft }),
     });
     const params = { item: data, history: isHistory, tabName };
     nav.push('PostAuth', { screen: 'KivoPowerPlay', params });

@@ -55,7 +55,7 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
               </Stack>
             }
             isChildrenWhole
-            isSaidByChildren
+            isReadByChildren
             lastItem={index === accounts.length - 1}
             // A tap anywhere in the row selects the account. Screen readers use the radio button instead.
             actionLabelAsButton

@@ -28,7 +28,7 @@ export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwit
       title={name}
       titleStyle={isPlain ? undefined : textStyle('body')}
       lastItem
-      isSaidByChildren
+      isReadByChildren
     >
       <Switch label={name} value={isEnabled} onChange={() => onSwitchAction(key)} />
     </FeatureListItem>

@@ -30,8 +30,8 @@ export function useInsights(index: number) {
     const { data } = await getFeedData(fetch, (number - 1) * PAGE, PAGE, true);
     isBusy.current = false;
     if (isUnmounted.current) return;
-    const more = Array.isArray(data) ? data : [];
-    if (more.length) setCards((previous) => filterDuplicates([...previous, ...more]));
+    const newCards = Array.isArray(data) ? data : [];
+    if (newCards.length) setCards((previous) => filterDuplicates([...previous, ...newCards]));
     setHasFailed(!data);
     setIsLoading(false);
   }

@@ -11,9 +11,9 @@ export function Timer({ end }: { end?: string }) {
     const endsAt = Date.parse(end ?? '');
     if (Number.isNaN(endsAt)) return setText('');
     const timer = setInterval(() => {
-      const left = endsAt - Date.now();
-      setText(timeLeft(left));
-      if (left <= 0) clearInterval(timer);
+      const msLeft = endsAt - Date.now();
+      setText(timeLeft(msLeft));
+      if (msLeft <= 0) clearInterval(timer);
     }, 1000);
     return () => clearInterval(timer);
   }, [end]);

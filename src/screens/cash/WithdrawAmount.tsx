@@ -11,7 +11,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
-import { owedAfter } from '../../domains/advance/owedOf';
+import { debtAfterSpending } from '../../domains/advance/advanceDebt';
 import { ReasonForPayment } from '../../domains/payments/ReasonForPayment';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
@@ -73,7 +73,7 @@ export default function WithdrawAmount() {
         <LayoutWrapper title={TITLE} withSafeView>
           <AccessingBrellaBottomSheet
             type="withdraw"
-            amount={owedAfter(amount)}
+            amount={debtAfterSpending(amount)}
             isButtonLoading={isMoving}
             onButtonPress={agree}
           />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showToast } from '../../components/toast/showToast';
 import type { PaymentMethod } from '../../constants/enums';
-import { ownCents } from '../../domains/advance/owedOf';
+import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -43,7 +43,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
 
   const { destinationAccountId, instantTransfer, paymentMethod } = params;
   const { brellaBalance: brella = 0 } = funds;
-  const wallet = ownCents(funds) / 100;
+  const wallet = ownMoneyCents(funds) / 100;
   // The balance may have changed since the destination was chosen.
   const destination = destinationsOf(funds, instantTransfer === true).find(
     ({ id }) => id === destinationAccountId,

@@ -36,7 +36,7 @@ interface ProviderRowProps {
 }
 
 const ProviderRow = ({ provider: { carrier, small_image_url }, isSelected, onSelect }: ProviderRowProps) => (
-  <FeatureListItem title={carrier} iconUri={small_image_url} iconSize={48} isChildrenWhole isSaidByChildren>
+  <FeatureListItem title={carrier} iconUri={small_image_url} iconSize={48} isChildrenWhole isReadByChildren>
     <Press role="radio" aria-checked={isSelected} label={carrier} onPress={onSelect} center size={48}>
       <RenderIcon url={`icons/${isSelected ? 'selectedProvider' : 'unselectedProvider'}`} size={20} />
     </Press>

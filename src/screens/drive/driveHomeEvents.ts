@@ -20,7 +20,7 @@ export function reportDrives(): void {
   if (isListening) return;
   isListening = true;
   telematics.onEvent(({ kind }) => {
-    const known = lookUp(kinds, kind);
-    if (known) PushEvent({ category: 'submitted', action: known[0], label: known[1] });
+    const event = lookUp(kinds, kind);
+    if (event) PushEvent({ category: 'submitted', action: event[0], label: event[1] });
   });
 }

@@ -34,10 +34,10 @@ async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
   const created = await fetch(createKivodriver);
   const id = dataOf(created)?.createKivodriver?.currentDriver?.id;
   if (id) return id;
-  const known = await fetch(getKivodriveUser);
-  const driver = dataOf(known)?.getKivodriveUser?.currentDriver;
+  const existing = await fetch(getKivodriveUser);
+  const driver = dataOf(existing)?.getKivodriveUser?.currentDriver;
   if (driver?.id) return driver.id;
-  const problem = problemIn(created) ?? problemIn(known);
+  const problem = problemIn(created) ?? problemIn(existing);
   return problem ? failed(problem) : { kind: 'noDriver' };
 }
 

@@ -16,10 +16,10 @@ const TRIPS_VARIABLES = { input: { limit: 50 } };
 
 /** The status of a user who isn't a driver is empty. A distance of `null` means that they haven't driven yet. */
 const readStatus = (status: DriverStatus | null | undefined): DriverStatus => {
-  const known = withoutNulls(status) ?? {};
+  const fields = withoutNulls(status) ?? {};
   return status?.metrics?.distanceMiles === null
-    ? { ...known, metrics: { ...known.metrics, distanceMiles: 0 } }
-    : known;
+    ? { ...fields, metrics: { ...fields.metrics, distanceMiles: 0 } }
+    : fields;
 };
 
 /** A score needs at least one mile. An unknown distance doesn't count as less. */

@@ -18,7 +18,7 @@ export function GetStartedFeeds() {
   const isLast = index === feedGetStarted.length - 1;
   const slide = feedGetStarted[index]!;
 
-  function goOn() {
+  function openNext() {
     if (!isLast) return setIndex(index + 1);
     sheet.current?.dismiss();
     nav.pop();
@@ -60,7 +60,7 @@ export function GetStartedFeeds() {
             tintColor="white"
             backgroundColor="black"
             p="s4"
-            onPress={goOn}
+            onPress={openNext}
           />
         </Stack>
       </CustomBottomSheet>

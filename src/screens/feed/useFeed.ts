@@ -63,14 +63,14 @@ export function useFeed() {
       return;
     }
     buildingSince.current = 0;
-    const more = Array.isArray(response.data) ? response.data : undefined;
-    if (more) pages.current += 1;
+    const newCards = Array.isArray(response.data) ? response.data : undefined;
+    if (newCards) pages.current += 1;
     setShown((now) => ({
       view,
       isLoading: false,
-      hasFailed: !more,
-      lastCount: more?.length,
-      cards: more ? filterDuplicates([...cards, ...more]) : now.cards,
+      hasFailed: !newCards,
+      lastCount: newCards?.length,
+      cards: newCards ? filterDuplicates([...cards, ...newCards]) : now.cards,
     }));
   }
 

@@ -14,7 +14,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
-import { owedAfter } from '../../domains/advance/owedOf';
+import { debtAfterSpending } from '../../domains/advance/advanceDebt';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getRewardById } from '../../operations/giftCards';
@@ -23,7 +23,7 @@ import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { inDollars, isDecimalText } from '../../utils/money';
 import { CardFront } from './CardFront';
-import { Labelled } from './Labelled';
+import { LabelledHtml } from './LabelledHtml';
 import { usePurchase } from './usePurchase';
 
 declare module '../../constants/routes' {
@@ -136,9 +136,9 @@ export function BuyGiftCard() {
                 </Text>
                 <Amount sku={sku} purchase={purchase} onTyping={view.onTyping} />
               </Stack>
-              <Labelled label="Name:" html={details.name} />
-              <Labelled label="Expiry:" html="NA" />
-              <Labelled label="Disclosure:" html={details.disclosure} isBelow />
+              <LabelledHtml label="Name:" html={details.name} />
+              <LabelledHtml label="Expiry:" html="NA" />
+              <LabelledHtml label="Disclosure:" html={details.disclosure} isBelow />
             </Container>
           </ScrollView>
           <StickyFooter noBorder>
@@ -164,7 +164,7 @@ export function BuyGiftCard() {
       >
         <AccessingBrellaBottomSheet
           type="withdraw"
-          amount={owedAfter(purchase.amount)}
+          amount={debtAfterSpending(purchase.amount)}
           isButtonLoading={purchase.isMoving}
           onButtonPress={purchase.preAgreeAndContinueHandler}
         />

@@ -11,7 +11,7 @@ import { isWebAddress } from '../../platform/webView/isWebAddress';
 import { report } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { CardFront } from './CardFront';
-import { Labelled } from './Labelled';
+import { LabelledHtml } from './LabelledHtml';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -37,13 +37,13 @@ export function MyGiftCardDetail() {
             name={name}
           />
           <Stack height={24} />
-          <Labelled label="Voucher Code:" html={code} />
-          <Labelled label="Voucher PIN:" html={pin} />
-          <Labelled label="Amount:" html={faceValue ? inDollars(faceValue) : undefined} />
-          <Labelled label="Expires and validity:" html={validityDate ?? expiryAndValidity} isBelow />
-          <Labelled label="How to use" html={howToUse} isBelow />
-          <Labelled label="Product Description:" html={productDetails?.description} isBelow />
-          <Labelled label="Terms and Conditions:" html={termsAndConditions} isBelow />
+          <LabelledHtml label="Voucher Code:" html={code} />
+          <LabelledHtml label="Voucher PIN:" html={pin} />
+          <LabelledHtml label="Amount:" html={faceValue ? inDollars(faceValue) : undefined} />
+          <LabelledHtml label="Expires and validity:" html={validityDate ?? expiryAndValidity} isBelow />
+          <LabelledHtml label="How to use" html={howToUse} isBelow />
+          <LabelledHtml label="Product Description:" html={productDetails?.description} isBelow />
+          <LabelledHtml label="Terms and Conditions:" html={termsAndConditions} isBelow />
         </Container>
       </ScrollView>
       {isWebAddress(url) && (

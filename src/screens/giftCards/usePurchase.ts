@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
-import { ownCents } from '../../domains/advance/owedOf';
+import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -71,7 +71,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     Keyboard.dismiss();
     opened('(KA) Clicked on Continue on gift card details screen');
     const funds = stores.user.fundsSummary ?? {};
-    if (toCents(amount) <= ownCents(funds) || funds.brellaBalance === 0) return handleBuy();
+    if (toCents(amount) <= ownMoneyCents(funds) || funds.brellaBalance === 0) return handleBuy();
     opened('(KA) Opened Accessing brella screen', { giftCard: details?.name });
     explainer.current?.present();
   }

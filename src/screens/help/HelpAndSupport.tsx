@@ -118,7 +118,7 @@ export default function HelpAndSupport() {
       </Container>
       {leaveSheet}
       {/* The notice loads late and moves the rows below it. Taps are ignored for a moment, so that nobody hits the
-         wrong row. */}
+          wrong row. */}
       {!!notice && <TouchPause />}
     </LayoutWrapper>
   );

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import { SwipeDeckCard } from '../../components/carousel/SwipeDeckCard';
-import { useScrollRest } from '../../components/layout/useScrollRest';
+import { useScrollEnd } from '../../components/layout/useScrollEnd';
 import { Stack } from '../../components/ui/Stack';
 import { spacing } from '../../constants/tokens';
 import type { BannerCard } from '../../operations/moneyResponses';
@@ -49,7 +49,7 @@ export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
   const isAlone = data.length === 1;
   const width = screenWidth * (isAlone ? 0.97 : 0.88);
 
-  const rest = useScrollRest(() => {
+  const scrollEndProps = useScrollEnd(() => {
     const next = Math.min(Math.round(offset.current / (width + GAP)), data.length - 1);
     if (next === page) return;
     setPage(next);
@@ -60,7 +60,7 @@ export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
   return (
     <Stack>
       <ScrollView
-        {...rest}
+        {...scrollEndProps}
         horizontal
         // Phones snap at the interval, browsers at the edges of the banners.
         pagingEnabled
@@ -71,7 +71,7 @@ export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
         scrollEventThrottle={16}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.x;
-          rest.onScroll?.(event);
+          scrollEndProps.onScroll?.(event);
         }}
         aria-label="Offers"
         tabIndex={isAlone ? undefined : 0}

@@ -45,12 +45,12 @@ interface Arrival {
 
 /** Kept outside of the hook: the Home screen that claimed a payment may be closed before the response arrives. */
 export const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
-const keepArrivals = (left: readonly Arrival[]) => runInAction(() => arrivals.set(left));
+const setArrivals = (left: readonly Arrival[]) => runInAction(() => arrivals.set(left));
 
 /** Returns each payment once. Drops those of a user who has signed out. */
 export function takeArrival(): Arrival | undefined {
   const [next, ...others] = arrivals.get().filter(({ isSameUser }) => isSameUser());
-  keepArrivals(others);
+  setArrivals(others);
   return next;
 }
 
@@ -70,7 +70,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** Replaces an earlier entry: a payment without approval is claimed each time the app returns to the foreground. */
   function addArrival(receipt: MoneyReceipt, nid: string) {
     const others = arrivals.get().filter((one) => one.nid !== nid);
-    keepArrivals([...others, { receipt, nid, isSameUser }]);
+    setArrivals([...others, { receipt, nid, isSameUser }]);
   }
 
   /** `nid` is the id of the link, if the payment came by one. */
@@ -107,7 +107,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     const closed = shown;
     shown = undefined;
     // The same payment may have been claimed again while its sheet was open.
-    keepArrivals(arrivals.get().filter(({ receipt }) => receipt.transferId !== closed));
+    setArrivals(arrivals.get().filter(({ receipt }) => receipt.transferId !== closed));
     showNext();
   }
 

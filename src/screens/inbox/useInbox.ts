@@ -34,10 +34,10 @@ export function useInbox() {
     const response = await graphQLFetcher(userNotificationsQuery, { token, variables });
     isRequesting.current = false;
     setIsLoading(false);
-    const more = dataOf(response)?.userNotifications;
-    setHasFailed(!more);
-    if (!more) return;
-    latest.current = withPage(latest.current, more);
+    const messages = dataOf(response)?.userNotifications;
+    setHasFailed(!messages);
+    if (!messages) return;
+    latest.current = withPage(latest.current, messages);
     setInbox(latest.current);
     if (latest.current.items.some(({ status }) => status === 'unread')) {
       void markRead(token, latest.current.pages === 1);

@@ -44,7 +44,7 @@ export function useInsuranceQuestions() {
   const lastActionId = useRef(0);
   const flow = isOnboarding ? 'Onboarding flow' : isOnboardingFromExplore ? 'Explore' : 'Swipeable auto';
 
-  function goOn(move: 'push' | 'replace') {
+  function openQuotes(move: 'push' | 'replace') {
     if (isOnboarding && !stores.settings.hasLock())
       nav.push('Loose', { screen: 'BiometricRegister', params: { fromInsuranceScreen: true } });
     else nav[move]('Loose', { screen: 'InsuranceQuotes', params: { flowName, isOnboarding } });
@@ -62,7 +62,7 @@ export function useInsuranceQuestions() {
       clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
       // With the renewed record, Car Insurance opens the quotes directly. The user waits for it only for a moment.
       await within(RENEW_USER_MS, renewUser);
-      if (actionId === lastActionId.current) later(() => goOn('replace'));
+      if (actionId === lastActionId.current) later(() => openQuotes('replace'));
     } else if (actionId === lastActionId.current)
       showToast({ type: 'error', message: problemIn(response) ?? NOT_STORED });
     setIsLoading(false);
@@ -73,7 +73,7 @@ export function useInsuranceQuestions() {
     clicked('(KA) Clicked skip on Auto insurance info screen', data);
     lastActionId.current += 1;
     cancel();
-    goOn('push');
+    openQuotes('push');
   }
 
   return { flow, isLoading, submit, skip };

@@ -52,7 +52,7 @@ export default function ChooseRefunds() {
     setTicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
   }
 
-  async function goOn() {
+  async function submit() {
     const report = () => clicked('(KA) Clicked Continue on Choose refunds screen');
     report();
     const outcome = await refund(
@@ -79,7 +79,7 @@ export default function ChooseRefunds() {
       buttonLabel="Continue"
       isLoading={isMoving}
       disabled={!chosen.length}
-      onSubmit={goOn}
+      onSubmit={submit}
     >
       <RichAccordion title={title} iconUri={cardIcon(brand)} maxContentWidth="100%" hideLineIfExpanded>
         {isLoading && <FeatureListItemDimmer />}

@@ -43,7 +43,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     if (!later(() => nav.replace('PostAuth', page))) showToast({ type: 'error', message: REFUNDED });
   }
 
-  function goOnSending(payment: CardPayment) {
+  function continueSending(payment: CardPayment) {
     const { sendAmount, kivoAmount, otherAmount, brellaAmount } = params;
     if (payment.isRefunded) {
       if ((params.noOfTimesUserTriedWithNewCard ?? 0) >= 1) return showRefund(payment);
@@ -69,7 +69,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     await sleep(BOOKING_MS);
     if (!isSameUser()) return;
     void refetchMoney();
-    if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
+    if (params.comingFrom === 'Send Money') return later(() => continueSending(payment));
     if (payment.isRefunded) return showRefund(payment);
 
     const amountBreakdown = await loadBreakdown(payment.transferId);

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { useScrollRest } from '../../components/layout/useScrollRest';
+import { useScrollEnd } from '../../components/layout/useScrollEnd';
 import { Stack } from '../../components/ui/Stack';
 import type { SubscriptionType } from '../../constants/enums';
 import { useInFront } from '../../hooks/useInFront';
@@ -23,7 +23,7 @@ export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
   const isScrollingToTab = useRef(false);
   const isInFront = useInFront();
   const visibleIndex = () => Math.round(offset.current / screenWidth);
-  const rest = useScrollRest(() => {
+  const scrollEndProps = useScrollEnd(() => {
     if (!isScrollingToTab.current) onChange(visibleIndex());
     else isScrollingToTab.current = visibleIndex() !== current;
   });
@@ -39,7 +39,7 @@ export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
 
   return (
     <ScrollView
-      {...rest}
+      {...scrollEndProps}
       ref={list}
       horizontal
       pagingEnabled
@@ -53,7 +53,7 @@ export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
       }}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.x;
-        rest.onScroll?.(event);
+        scrollEndProps.onScroll?.(event);
       }}
     >
       {plans.map(({ id }, index) => (

@@ -33,8 +33,8 @@ function bulletsOf({ itemsList = [], subItemsListDetails }: PlanFeature, fee?: n
   return itemsList.flatMap((item) => {
     if (item.includes(ANY_FEE) && fee !== undefined)
       return `• ${item.replace(ANY_FEE, `${inDollars(fee)}/transfer`)}`;
-    const under = subItemsListDetails?.[item] ?? [];
-    return [`•  ${item}`, ...under.map((detail) => `${' '.repeat(12)}•  ${detail}`)];
+    const subItems = subItemsListDetails?.[item] ?? [];
+    return [`•  ${item}`, ...subItems.map((detail) => `${' '.repeat(12)}•  ${detail}`)];
   });
 }
 

@@ -5,7 +5,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { NoRecords } from '../../components/status/NoRecords';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
-import { useWatched } from '../../domains/protection/useWatched';
+import { useMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { ProtectionAlert } from '../../operations/responses';
@@ -47,7 +47,7 @@ declare module '../../constants/routes' {
 /** Lists the alerts that the user has already opened. New ones are on Protect's home screen. */
 export function AllIDPAlerts() {
   const { withNew = false } = useParams<'AllIDPAlerts'>();
-  const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
+  const { data, isLoading, hasFailed, error, reload } = useMonitoredData(getIDPAlerts);
   const alerts = data?.getIDPAlerts;
   const shown = alerts?.filter(({ seen }) => seen || withNew);
   useOpened('(KA) Opened All Alerts Details Screen');

@@ -9,7 +9,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
-import { renewWatched, useWatched } from '../../domains/protection/useWatched';
+import { reloadMonitoredData, useMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useOpened } from '../../hooks/useOpened';
 import { idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
@@ -106,11 +106,11 @@ function Group({ about, items, isLoading, onDelete }: GroupProps) {
 }
 
 export function ProtectDataSettings() {
-  const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery, { isVGS: true });
+  const { data, isLoading, hasFailed, error, reload } = useMonitoredData(idProtectionQuery, { isVGS: true });
   const [isReloading, setIsReloading] = useState(false);
   const { removedIds, confirmRemoval, question } = useRemoval(async () => {
     setIsReloading(true);
-    renewWatched();
+    reloadMonitoredData();
     const isNew = await reload();
     setIsReloading(false);
     return isNew;

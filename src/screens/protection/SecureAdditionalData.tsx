@@ -43,7 +43,7 @@ export function SecureAdditionalData() {
   const rows = rowsOf(monitored);
   useOpened('(KA) Opened Secure Addditional Data Screen');
 
-  function goOn() {
+  function openNext() {
     clicked('(KA) Clicked Continue on Secure Addditional Data');
     nav.push('PostAuth', { screen: 'IDInsurance' });
   }
@@ -62,7 +62,7 @@ export function SecureAdditionalData() {
           <CustomButton
             label="Continue"
             disabled={rows.filter(({ added }) => added).length < KINDS_COUNT}
-            onPress={goOn}
+            onPress={openNext}
           />
           <TextButton label="Skip" onPress={skip} />
         </StickyFooter>

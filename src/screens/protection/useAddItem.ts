@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type FieldErrors, getIDPVgsFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { showToast } from '../../components/toast/showToast';
-import { renewWatched } from '../../domains/protection/useWatched';
+import { reloadMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useAddress } from '../../domains/user/AddressFields';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -91,7 +91,7 @@ export function useAddItem(kind?: Kind) {
     setIsLoading(false);
     if (!input) return;
     // Without a response, the item may have been added all the same, so the lists reload.
-    renewWatched();
+    reloadMonitoredData();
     if (response && !response.isError) later(nav.pop);
     else showFailure();
   }

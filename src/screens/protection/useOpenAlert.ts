@@ -1,4 +1,4 @@
-import { renewWatched } from '../../domains/protection/useWatched';
+import { reloadMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { ProtectionAlert } from '../../operations/responses';
 import { updateAlertSeenStatus } from '../../operations/shared';
@@ -10,7 +10,7 @@ export function useOpenAlert() {
 
   async function markSeen(id: string) {
     await fetch(updateAlertSeenStatus, { variables: { input: { id } } });
-    renewWatched();
+    reloadMonitoredData();
   }
   return ({ _id: id, seen, alertDetails: details }: ProtectionAlert) => {
     nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });

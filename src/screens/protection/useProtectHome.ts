@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { showToast } from '../../components/toast/showToast';
-import { useWatched } from '../../domains/protection/useWatched';
+import { useMonitoredData } from '../../domains/protection/useMonitoredData';
 import { isExplored, noteFirstVisit } from '../../domains/user/isExplored';
 import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { useBackKey } from '../../hooks/useBackKey';
@@ -42,8 +42,8 @@ export function useProtectHome() {
   const open = useOpenAlert();
   const { later } = useLater();
   const markIntroSeen = useCarouselSeen();
-  const summary = useWatched(idProtectionQuery);
-  const alerts = useWatched(getIDPAlerts);
+  const summary = useMonitoredData(idProtectionQuery);
+  const alerts = useMonitoredData(getIDPAlerts);
   const monitored = summary.data?.getIDPSummary?.infoMonitored;
   const groups = Object.entries(monitored ?? {}).flatMap(([name, items]) => {
     const id = kindOf(name);

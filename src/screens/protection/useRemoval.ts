@@ -46,7 +46,7 @@ export function useRemoval(renew: () => Promise<boolean>) {
   }
 
   /** If the response was lost, the reloaded list shows whether the item was deleted. */
-  async function isGone(id: string) {
+  async function isDeleted(id: string) {
     const response = await fetch(idProtectionQuery, { isVGS: true });
     const groups = dataOf(response)?.getIDPSummary?.infoMonitored;
     return !!groups && !Object.values(groups).some((items) => items?.some((item) => String(item.id) === id));
@@ -63,7 +63,7 @@ export function useRemoval(renew: () => Promise<boolean>) {
     setRunningIds((before) => [...before, id]);
     const response = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
     const problem = problemIn(response);
-    const isDone = !problem || (isUnknown(response) && (await isGone(id)));
+    const isDone = !problem || (isUnknown(response) && (await isDeleted(id)));
     setRunningIds((before) => before.filter((other) => other !== id));
     if (!isDone) return showToast({ type: 'error', message: problem });
     setRemovedIds((before) => [...before, id]);

@@ -207,7 +207,7 @@ export function SeeYouSoon() {
 }
 
 /** Opens Home if the user is signed in, otherwise the landing screen. */
-export const goOn = (): void => (stores.session.isAuthenticated ? goHome() : nav.push('PreAuth'));
+export const continueInApp = (): void => (stores.session.isAuthenticated ? goHome() : nav.push('PreAuth'));
 
 export const YouAreAllSet = () => (
   <FeedbackState
@@ -219,7 +219,7 @@ export const YouAreAllSet = () => (
     roundedButton
     title="You're all set."
     info="You can access unlimited features for next  month. We will send you a notification before it expires. You can choose to upgrade or cancel anytime."
-    onButtonPress={goOn}
+    onButtonPress={continueInApp}
   />
 );
 

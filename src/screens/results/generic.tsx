@@ -2,7 +2,7 @@ import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
 import { refusalKind } from '../../domains/plans/refusalKind';
 import { services } from '../../services/services';
-import { goOn } from './blockers';
+import { continueInApp } from './blockers';
 import type { StateProps } from './params';
 
 const { nav } = services;
@@ -53,6 +53,6 @@ export const Welcome = () => (
     title="Welcome to Kivo"
     info="Your journey to financial freedom begins here."
     buttonLabel="Let's go"
-    onButtonPress={goOn}
+    onButtonPress={continueInApp}
   />
 );

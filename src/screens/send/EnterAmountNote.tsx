@@ -22,8 +22,8 @@ import { useServices } from '../../services/useServices';
 import { clicked, entered } from '../../telemetry/events';
 import { formatPhoneNumber } from '../../utils/contact';
 import { getIntialsLetter } from '../../utils/texts';
+import { PaymentRunning } from './PaymentRunning';
 import { useAmountToSend } from './useAmountToSend';
-import { Working } from './Working';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -132,7 +132,7 @@ export default function EnterAmountNote() {
   return (
     <>
       {isBusy ? (
-        <Working />
+        <PaymentRunning />
       ) : (
         <LayoutWrapper title="Enter amount" withSafeView withKeyboardAvoidingView>
           <ScrollView

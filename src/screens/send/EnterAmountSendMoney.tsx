@@ -17,8 +17,8 @@ import { clicked, entered } from '../../telemetry/events';
 import { toCents } from '../../utils/money';
 import type { NewContact } from './NewContactName';
 import { PayGate } from './PayGate';
+import { PaymentRunning } from './PaymentRunning';
 import { useAmountToSend } from './useAmountToSend';
-import { Working } from './Working';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -62,7 +62,7 @@ function EnterAmount() {
   return (
     <>
       {isBusy ? (
-        <Working />
+        <PaymentRunning />
       ) : (
         <FormPage
           title="Enter amount"

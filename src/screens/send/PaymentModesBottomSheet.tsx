@@ -10,7 +10,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { isLowScreen } from '../../components/ui/screenSize';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
-import { owedOf } from '../../domains/advance/owedOf';
+import { debtOf } from '../../domains/advance/advanceDebt';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
@@ -53,8 +53,8 @@ function useSplit(amount: string, isOpen: boolean) {
   }, [userSplit, isUserSplit]);
   const split = isUserSplit ? userSplit : proposeSplit(cents, funds);
   const parts = partsOf(split);
-  const keepSplit = (next: Split) => setUserSplit({ ...next, funds });
-  return { funds, split, parts, rule: advanceRule(parts, cents, funds), keepSplit };
+  const setSplit = (next: Split) => setUserSplit({ ...next, funds });
+  return { funds, split, parts, rule: advanceRule(parts, cents, funds), setSplit };
 }
 
 /** The distance from a field to the top of its row. */
@@ -84,17 +84,17 @@ export function PaymentModesBottomSheet({
 }: PaymentModesBottomSheetProps) {
   const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
-  const { funds, split, parts, rule, keepSplit } = useSplit(amount, isOpen);
+  const { funds, split, parts, rule, setSplit } = useSplit(amount, isOpen);
   const sending = useSending({ ...page, sheet, parts, onChangeAmountValue });
   const { body, content } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
   // The message was about the previous amount.
-  useEffect(sending.forgetMessage, [amount]);
+  useEffect(sending.clearMessage, [amount]);
 
   function change(next: Split) {
-    sending.forgetMessage();
-    keepSplit(next);
+    sending.clearMessage();
+    setSplit(next);
     onChangeAmountValue(fromCents(partsOf(next).total));
   }
   const { amountWithoutCard } = sending;
@@ -143,7 +143,7 @@ export function PaymentModesBottomSheet({
       >
         <AccessingBrellaBottomSheet
           type="send"
-          amount={owedOf(sending.advance)}
+          amount={debtOf(sending.advance)}
           onButtonPress={() => sending.pay()}
         />
       </CustomBottomSheet>

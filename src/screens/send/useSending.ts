@@ -197,6 +197,6 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     isMoving,
     notice,
     message,
-    forgetMessage: () => setMessage(''),
+    clearMessage: () => setMessage(''),
   };
 }

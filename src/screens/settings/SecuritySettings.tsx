@@ -9,7 +9,7 @@ import { Switch } from '../../components/ui/Switch';
 import { textStyle } from '../../constants/tokens';
 import { useOpened } from '../../hooks/useOpened';
 import type { BiometryType } from '../../platform/biometrics';
-import { askForPresentLock } from '../../security/askForPresentLock';
+import { askForCurrentLock } from '../../security/askForCurrentLock';
 import { getAvailableSensor } from '../../security/setupBiometric';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
@@ -39,7 +39,7 @@ function LockRow({ title, icon, withBorder, isOn, onChange }: LockRowProps) {
       iconSize={24}
       lastItem={!withBorder}
       isChildrenWhole
-      isSaidByChildren
+      isReadByChildren
     >
       <Switch label={title} value={isOn} onChange={change} />
     </FeatureListItem>
@@ -63,14 +63,14 @@ export default observer(function SecuritySettings() {
     const { kivoPIN, kivoPINEnabled } = settings;
     // A PIN that was turned off is still saved, so it only has to be turned on again.
     if (!kivoPINEnabled && kivoPIN) return settings.setKivoPINEnabled(true);
-    if (!(await askForPresentLock())) return;
+    if (!(await askForCurrentLock())) return;
     if (kivoPINEnabled) return settings.setKivoPINEnabled(false);
     nav.push('Loose', { screen: 'EnterPIN', params: { PINScreenType: 'set', allowBack: true, closes: 2 } });
   }
 
   async function changeSensor() {
     const { biometricEnabled } = settings;
-    if (biometricEnabled && !(await askForPresentLock())) return;
+    if (biometricEnabled && !(await askForCurrentLock())) return;
     // This event is also sent when the sensor is turned off.
     opened('(KA) Enabled Biometric ID on Security & Control Settings ');
     settings.setBiometricEnabled(!biometricEnabled);

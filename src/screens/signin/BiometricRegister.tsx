@@ -14,7 +14,7 @@ import { config } from '../../config/config';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { askForPresentLock } from '../../security/askForPresentLock';
+import { askForCurrentLock } from '../../security/askForCurrentLock';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
@@ -85,7 +85,7 @@ export default function BiometricRegister() {
   useBackKey(() => !allowBack);
 
   async function openChosen() {
-    if (!(await askForPresentLock())) return;
+    if (!(await askForCurrentLock())) return;
     if (chosen === 'biometric') nav.push('EnhanceSecurity', params);
     else nav.push('EnterPIN', { ...params, allowBack, PINScreenType: 'set' });
   }

@@ -12,7 +12,7 @@ import { useResendTimer } from '../../components/otp/useResendTimer';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
-import { keepOut, refusalFor } from '../../domains/auth/phoneLogin';
+import { endAccess, refusalFor } from '../../domains/auth/phoneLogin';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openHeldLink } from '../../push/heldLink';
@@ -37,7 +37,7 @@ const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Ente
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
   const refusal = refusalFor(stores.user.detail ?? {});
-  if (refusal) return keepOut(refusal);
+  if (refusal) return endAccess(refusal);
   navigateToHomeScreen(next);
   openHeldLink();
 }

@@ -13,7 +13,8 @@ export interface VerifyOTPParams {
   userCurrentPhonenumber: string | null;
   userCurrentTokenizePhonenumber: string | null;
   /**
-   * The new phone number or email as plain text, to show it. `newTokenizedPhone` and `newTokenizedEmail` are the tokens.
+   * The new phone number or email as plain text, to show it. `newTokenizedPhone` and `newTokenizedEmail` are the
+   * tokens.
    */
   nonVgsData: string;
 }

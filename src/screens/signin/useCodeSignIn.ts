@@ -1,6 +1,6 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
-import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
+import { clearPreviousUser } from '../../domains/auth/clearPreviousUser';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { keepProvenPhone } from '../../domains/signup/beginSignUp';
@@ -24,7 +24,7 @@ import {
   type Routing,
   resumeByStep,
   verifyLeftoverEmail,
-} from './routeByStanding';
+} from './routeByStatus';
 
 const withoutDashes = (record: PrefillData): PrefillData => ({
   ...record,
@@ -116,7 +116,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     const signin = result.data?.cognitoSignin ?? {};
     const { response, prefillError } = signin;
     const tokens = response?.AuthenticationResult;
-    if (signin.success || tokens) forgetLastPerson({ email, phoneNumber });
+    if (signin.success || tokens) clearPreviousUser({ email, phoneNumber });
     const userDetail = signin.userDetail && {
       ...signin.userDetail,
       emailVerified: isTrue(signin.userDetail.emailVerified),

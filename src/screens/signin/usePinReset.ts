@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
-import { keepOut, obstacleFor } from '../../domains/auth/phoneLogin';
+import { endAccess, obstacleFor } from '../../domains/auth/phoneLogin';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -102,7 +102,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const { tokens, userDetail } = login;
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     const obstacle = obstacleFor(userDetail);
-    if (obstacle) keepOut(obstacle);
+    if (obstacle) endAccess(obstacle);
     else enterApp();
     return undefined;
   }

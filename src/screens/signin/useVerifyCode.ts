@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
-import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
+import { clearPreviousUser } from '../../domains/auth/clearPreviousUser';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { keepProvenPhone } from '../../domains/signup/beginSignUp';
 import { renewUser } from '../../domains/user/renewUser';
@@ -85,7 +85,9 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       const recorded = [phoneNumber, email, tokenizePhoneNumber, tokenizeEmail];
       const { nonVgsData, newTokenizedPhone, newTokenizedEmail } = params;
       if (
-        [nonVgsData, newTokenizedPhone, newTokenizedEmail].some((given) => given && recorded.includes(given))
+        [nonVgsData, newTokenizedPhone, newTokenizedEmail].some(
+          (contact) => contact && recorded.includes(contact),
+        )
       )
         return true;
     }
@@ -119,7 +121,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
     if (userCurrentPhonenumber) return nav.replace('Loose', { screen: 'Email' });
-    forgetLastPerson({ email: null, phoneNumber: provenPhone.phoneNumber });
+    clearPreviousUser({ email: null, phoneNumber: provenPhone.phoneNumber });
     keepProvenPhone(provenPhone);
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });

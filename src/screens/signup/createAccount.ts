@@ -51,7 +51,7 @@ export async function createAccount({
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
   const isSameUser = watchPerson();
-  const known = user.tokenizedKycDetails;
+  const knownAliases = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // If the user has to correct their identity later, the form shows this address.
   keepAddress(address);
@@ -68,7 +68,7 @@ export async function createAccount({
     ...Object.keys(changedNames(aliases)),
     ...Object.keys(changesOf(address, knownAddress)),
     ...(aliases.ssn && hasChanged('ssn', aliases) ? ['ssn'] : []),
-    ...(tokenized.email !== known?.email ? ['email'] : []),
+    ...(tokenized.email !== knownAliases?.email ? ['email'] : []),
   ]);
   const keysChanged = order.filter((key) => changed.has(key));
   debug(`(KA) Create varn user keysChanged, ${title} Screen`, { keysChanged });
@@ -78,7 +78,7 @@ export async function createAccount({
     phoneNumber: await verifiedPhone(),
     ...names,
     ...tokenized,
-    idDoc: { type: 'ssn', value: ssn ?? known?.ssn },
+    idDoc: { type: 'ssn', value: ssn ?? knownAliases?.ssn },
     dob: user.dateOfBirth,
     ...(await getDeviceInfo()),
     isWebSignup: false,

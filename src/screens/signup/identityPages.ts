@@ -34,9 +34,9 @@ export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partia
   const { session, user } = stores;
   const namedPage = KYCSteps.indexOf(activePage as KYCStep);
   const options = emailOptions();
-  const known = user.kycDetails;
-  const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
-  const hasSSN = !!(known?.ssn || user.detail?.idDoc);
+  const kycDetails = user.kycDetails;
+  const email = options[0]?.email ?? kycDetails?.email?.toLowerCase() ?? '';
+  const hasSSN = !!(kycDetails?.ssn || user.detail?.idDoc);
   const skipSSN = hasSSN && !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
   const requestedPage = activePageValue || Math.max(namedPage, 0);
   // If the form opens at a later page, the page for the SSN comes first as long as the number is missing, and is left
@@ -48,13 +48,13 @@ export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partia
     skipEmailReview: !!session.skipEmailReview,
     options,
     email,
-    address: addressOnRecord(known),
+    address: addressOnRecord(kycDetails),
     names: {
-      firstName: known?.firstName ?? '',
-      middleName: known?.middleName ?? '',
-      lastName: known?.lastName ?? '',
+      firstName: kycDetails?.firstName ?? '',
+      middleName: kycDetails?.middleName ?? '',
+      lastName: kycDetails?.lastName ?? '',
     },
-    ssn: known?.ssn ?? '',
+    ssn: kycDetails?.ssn ?? '',
   };
 }
 

@@ -109,8 +109,8 @@ export function useIdentityForm() {
     // The next save compares its values with these, so that the user can undo a correction. Nobody knows what a failed
     // request has changed, so `undefined` makes the next one send the same fields again.
     const sent = Object.entries({ ...names, ...(ssn && { ssn }) });
-    const known = Object.fromEntries(sent.map(([name, alias]) => [name, isSaved ? alias : undefined]));
-    user.setTokenizedKycDetails({ ...user.tokenizedKycDetails, ...known });
+    const savedAliases = Object.fromEntries(sent.map(([name, alias]) => [name, isSaved ? alias : undefined]));
+    user.setTokenizedKycDetails({ ...user.tokenizedKycDetails, ...savedAliases });
     if (changes) savedAddress.current = isSaved ? address.address : {};
     if (!isSaved) return problemIn(result);
     if (changes) keepAddress(address.address);

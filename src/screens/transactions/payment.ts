@@ -34,6 +34,6 @@ export function reasonToWait({ lastRequestedAt, progress = [] }: TransactionDeta
   if (!lastRequestedAt) return undefined;
   if (progress.filter(({ log }) => log === 'Requested for approval').length >= MOST_REQUESTS)
     return 'Maximum limit exceeded';
-  const left = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE;
-  return left > 0 ? `Please try again after ${counted(Math.ceil(left), 'minute')}` : undefined;
+  const minutesLeft = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE;
+  return minutesLeft > 0 ? `Please try again after ${counted(Math.ceil(minutesLeft), 'minute')}` : undefined;
 }

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../../components/image/pictureAddress';
 import { RenderIcon } from '../../../components/image/RenderIcon';
 import { Container } from '../../../components/layout/Container';
 import { Box } from '../../../components/skeleton/Box';
-import { SideRow } from '../../../components/tabs/SideRow';
+import { HorizontalRow } from '../../../components/tabs/HorizontalRow';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import type { Color } from '../../../constants/tokens';
@@ -21,7 +21,7 @@ type Bills = NonNullable<UpcomingSpends['upcomingSpends']>['spends'];
 const bill = { width: screenWidth * 0.36, height: screenWidth * 0.44 };
 
 const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
-  <SideRow tabIndex={0} aria-label="Coming bills" style={{ flexGrow: 0 }}>
+  <HorizontalRow tabIndex={0} aria-label="Coming bills" style={{ flexGrow: 0 }}>
     {data.map(({ date, merchantLogoId, merchantName, amount, bgColor }, index) => (
       <Stack
         key={index}
@@ -46,7 +46,7 @@ const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
         </Text>
       </Stack>
     ))}
-  </SideRow>
+  </HorizontalRow>
 );
 
 const Heading = ({ children }: { children?: string }) => (

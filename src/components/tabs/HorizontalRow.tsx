@@ -4,7 +4,7 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 const containSwipes = { overscrollBehaviorX: 'contain' } as object;
 
 /** A row that scrolls sideways inside `SwipeTabs`, without changing the tab. */
-export const SideRow = ({ style, ...props }: ScrollViewProps) => (
+export const HorizontalRow = ({ style, ...props }: ScrollViewProps) => (
   <ScrollView
     horizontal
     nestedScrollEnabled

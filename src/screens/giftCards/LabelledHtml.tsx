@@ -5,7 +5,7 @@ import { Text } from '../../components/ui/Text';
 // Without the default margin, paragraphs line up with the other texts.
 const styles = { p: { fontSize: 14, lineHeight: 20 } };
 
-interface LabelledProps {
+interface LabelledHtmlProps {
   label: string;
   /** Without a text, nothing is rendered. */
   html?: string | null;
@@ -13,7 +13,7 @@ interface LabelledProps {
   isBelow?: boolean;
 }
 
-export const Labelled = ({ label, html, isBelow = false }: LabelledProps) =>
+export const LabelledHtml = ({ label, html, isBelow = false }: LabelledHtmlProps) =>
   html ? (
     <Stack row={!isBelow} align={isBelow ? undefined : 'baseline'} gap={isBelow ? 's1' : 's2'} mb="s4">
       <Text preset="small semiBold">{label}</Text>

@@ -5,7 +5,7 @@ import { setupBiometric } from './setupBiometric';
  * Before a new lock is set up, the user has to pass the current one. Resolves with true if they did, or if there is
  * none.
  */
-export function askForPresentLock(): Promise<boolean> {
+export function askForCurrentLock(): Promise<boolean> {
   const { kivoPIN, kivoPINEnabled, biometricEnabled } = stores.settings;
   const hasPIN = kivoPINEnabled && kivoPIN !== '';
   if (!hasPIN && !biometricEnabled) return Promise.resolve(true);

@@ -7,18 +7,18 @@ import { formatAmount, toCents } from '../../utils/money';
  * card can only go back to that card. If the balance contains any, the withdrawal limit without the cash advance
  * counts.
  */
-export function ownCents(funds: FundsSummary = {}): number {
+export function ownMoneyCents(funds: FundsSummary = {}): number {
   const wallet = toCents(funds.walletBalance);
   if (!funds.withdrawalOptions?.some(({ type }) => type === 'Refund')) return wallet;
   return Math.max(0, Math.min(wallet, toCents(funds.withdrawalLimit) - toCents(funds.brellaBalance)));
 }
 
 /** What the user owes after using this much of the cash advance, as text. Boosts are used first and never paid back. */
-export const owedOf = (advanceCents: number): string =>
+export const debtOf = (advanceCents: number): string =>
   formatAmount(
     Math.max(0, advanceCents - toCents(stores.user.fundsSummary?.cashboostDetails?.cashboostAmount)) / 100,
   );
 
 /** What the user owes after spending `amount`, which their own money pays first. */
-export const owedAfter = (amount: string): string =>
-  owedOf(toCents(amount) - ownCents(stores.user.fundsSummary ?? undefined));
+export const debtAfterSpending = (amount: string): string =>
+  debtOf(toCents(amount) - ownMoneyCents(stores.user.fundsSummary ?? undefined));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface InTurnProps {
+export interface RenderOneByOneProps {
   /** The height is remembered under this name for the next time. */
   name: string;
   /** Used until the real height is known. */
@@ -9,4 +9,4 @@ export interface InTurnProps {
 }
 
 /** Phones scroll in a separate thread, so everything can be rendered at once. */
-export const InTurn = ({ children }: InTurnProps) => children;
+export const RenderOneByOne = ({ children }: RenderOneByOneProps) => children;

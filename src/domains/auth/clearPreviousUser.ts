@@ -6,7 +6,7 @@ import { clearUserData, stores } from '../../stores/stores';
  * For users who have just confirmed an e-mail address or phone number: removes the data of the last user, which must
  * neither get into their account nor open it.
  */
-export function forgetLastPerson({ email, phoneNumber }: Pick<Session, 'email' | 'phoneNumber'>): void {
+export function clearPreviousUser({ email, phoneNumber }: Pick<Session, 'email' | 'phoneNumber'>): void {
   const { session } = stores;
   const { getStatusData } = session;
   runInAction(() => {

@@ -8,12 +8,12 @@ const reloads = new Set<() => unknown>();
  * Reloads everything that shows monitored data. Call this after each change: if the user has gone back before the
  * change was saved, the previous screen has already loaded the old data.
  */
-export function renewWatched(): void {
+export function reloadMonitoredData(): void {
   for (const reload of reloads) reload();
 }
 
 /** A query about monitored data. It reloads when its screen comes to the front, and after each change. */
-export function useWatched<T extends object, V>(
+export function useMonitoredData<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options?: { isVGS: boolean },
 ) {

@@ -1,5 +1,5 @@
 import { Children, useEffect, useState } from 'react';
-import type { InTurnProps } from './InTurn';
+import type { RenderOneByOneProps } from './RenderOneByOne';
 import { Stack } from './Stack';
 
 const queue = new Set<() => void>();
@@ -30,7 +30,7 @@ const heights = new Map<string, number>();
  * Renders its children one after the other, each in a frame of its own, because a browser can't scroll while it
  * renders. Until all of them are rendered, the element keeps the height that it had the last time.
  */
-export function InTurn({ name, usualHeight, children }: InTurnProps) {
+export function RenderOneByOne({ name, usualHeight, children }: RenderOneByOneProps) {
   const items = Children.toArray(children);
   const [count, setCount] = useState(1);
   const isComplete = count >= items.length;

@@ -82,7 +82,7 @@ function identify(record: UserDetail) {
 }
 
 /** Opens the app, or first the screen to link a checking account if the user has none. */
-function letIn(record: UserDetail) {
+function openApp(record: UserDetail) {
   const { session } = stores;
   const { checkingAccountsLinked } = record;
   session.setIsAuthenticated(true);
@@ -103,7 +103,7 @@ function finish(record: UserDetail) {
   } else if (isRefused(kycCheck)) openResult('Sorry');
   else if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || belongsToWaitlist(asLogin(record))) {
     navigateToWaitListFlow(asLogin(record), 'replace');
-  } else letIn(record);
+  } else openApp(record);
 }
 
 const asLogin = ({

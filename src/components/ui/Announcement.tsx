@@ -9,7 +9,7 @@ function wordsOf(node: ReactNode): string {
 }
 
 /** Screen readers on phones don't announce new content by its role, so it has to be announced explicitly. */
-export function Spoken({ children }: { children: ReactNode }) {
+export function Announcement({ children }: { children: ReactNode }) {
   const isInFront = useInFront();
   const words = wordsOf(children).replace(/\s+/g, ' ').trim();
   useEffect(() => {

@@ -8,16 +8,19 @@ const RESTS_AFTER_MS = 120;
  * Browsers don't report momentum, so a scroll counts as ended when the position hasn't changed for a moment. A scroll
  * that ends because another screen has opened doesn't count.
  */
-export function useScrollRest(onRest?: (scroll: NativeScrollEvent) => unknown): ScrollViewProps {
+export function useScrollEnd(onScrollEnd?: (scroll: NativeScrollEvent) => unknown): ScrollViewProps {
   const page = useContext(NavigationContext);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  if (!onRest) return {};
+  if (!onScrollEnd) return {};
   return {
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }) => {
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => page?.isFocused() !== false && onRest(nativeEvent), RESTS_AFTER_MS);
+      timer.current = setTimeout(
+        () => page?.isFocused() !== false && onScrollEnd(nativeEvent),
+        RESTS_AFTER_MS,
+      );
     },
   };
 }
