@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { parseAddress } from '../../utils/parseAddress';
@@ -9,16 +9,38 @@ import { visitedOrigins } from './visitedOrigins';
 
 const onAndroid = () => Platform.OS === 'android';
 
-/** A web page inside the app. It can't read what earlier pages have stored. */
+/** The number of open pages, including those on covered screens. */
+let openPages = 0;
+
+/**
+ * A web page inside the app. It can't read what the pages of earlier users have stored. On Android, all pages share
+ * their cookies and storage. If another page is still open, these are kept: the user can go back to it and continue,
+ * for example with a tax return.
+ */
 export function WebFrame(props: WebFrameProps) {
-  const [isReady, setIsReady] = useState(!onAndroid());
-  return isReady ? <Page {...props} /> : <ClearStorage onDone={() => setIsReady(true)} />;
+  const [keepsStorage] = useState(() => onAndroid() && openPages > 0);
+  const [isReady, setIsReady] = useState(!onAndroid() || keepsStorage);
+  if (!isReady) return <ClearStorage onDone={() => setIsReady(true)} />;
+  return <Page {...props} keepsStorage={keepsStorage} />;
 }
 
-function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
+function Page({
+  url,
+  label,
+  onMoved,
+  onMessage,
+  renderFailed,
+  keepsStorage,
+}: WebFrameProps & { keepsStorage: boolean }) {
   const isAndroid = onAndroid();
   const page = useRef<WebView>(null);
   const lastAddress = useRef('');
+  useEffect(() => {
+    openPages += 1;
+    return () => {
+      openPages -= 1;
+    };
+  }, []);
   // The system ends pages that need too much memory. On Android the web view can't be used again after that.
   const [hasCrashed, setHasCrashed] = useState(false);
   if (hasCrashed || !isWebAddress(url)) return renderFailed(() => setHasCrashed(false));
@@ -36,7 +58,8 @@ function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
       javaScriptEnabled
       setSupportMultipleWindows={false}
       cacheEnabled={false}
-      incognito
+      // On Android this deletes the cookies of all pages.
+      incognito={!keepsStorage}
       // Users allow the location for recording drives. On Android, web pages would get it without asking again.
       geolocationEnabled={false}
       startInLoadingState

@@ -58,7 +58,14 @@ test('on Android a page opens after the storage of earlier pages was deleted', a
     expect(webViewProps().source).toMatchObject({ baseUrl, html: expect.stringContaining(clearScript) });
     await sendEvent('onMessage', baseUrl);
   }
-  expect(webViewProps().source).toEqual({ uri: origin });
+  expect(webViewProps()).toMatchObject({ source: { uri: origin }, incognito: true });
+
+  // A second page on top must not delete the data of the first one.
+  await sendEvent('onLoadStart', `${origin}/pay`);
+  const closeSecond = open();
+  await act(async () => undefined);
+  expect(webViewProps()).toMatchObject({ source: { uri: origin }, incognito: false });
+  closeSecond();
   close();
   jest.restoreAllMocks();
 });
