@@ -67,7 +67,9 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   const driver = await driverFor(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (typeof driver !== 'string') return driver;
-  if (!(await recordDrives(driver))) return failed(NOT_RECORDING);
+  const isRecording = await recordDrives(driver);
+  if (!isSameUser()) return { kind: 'signedOut' };
+  if (!isRecording) return failed(NOT_RECORDING);
   const problem = await problemOfActivating(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (problem) return failed(problem);

@@ -1,0 +1,15 @@
+import { telematics } from '../../platform/telematics';
+import { SecureStaticEnv } from '../../stores/secureEnv';
+import { stores } from '../../stores/stores';
+import { recordDrives } from './recordDrives';
+
+test('drives aren’t recorded for a user who signs out while the service’s key is loading', async () => {
+  SecureStaticEnv.load = async () => {
+    stores.secureEnv.set({ ZENDRIVE_SDK_KEY: 'key' });
+    stores.session.clear();
+  };
+  expect(await recordDrives('ann')).toBe(false);
+  expect(telematics.isRecording()).toBe(false);
+  // With the key and the same user, they are.
+  expect(await recordDrives('ann')).toBe(true);
+});
