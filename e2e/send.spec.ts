@@ -229,21 +229,26 @@ test('while a payment by card is open, a withdrawal shows that it has to wait', 
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
 });
 
-test('if the session expires on the card page, a message says that the money is in the balance', async ({
-  page,
-  sandbox,
-}) => {
-  await openCardPage(page, sandbox);
-  await sandbox.post('/sandbox/clock', { seconds: 3600 });
-  await chooseCard(page, MASTERCARD);
-  const notSent = 'The $10.00 that you paid by card is in your Kivo balance. It was not sent.';
-  await expect(
-    page.getByText(`Your session has ended. Please sign in again. ${notSent}`).last(),
-  ).toBeVisible();
-  await waitForScreen(page, 'Auth');
-  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(58.2, 5);
-  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(48.2);
-});
+for (const leavesEarly of [false, true])
+  test(`if the session expires on the card page${leavesEarly ? ' and the user goes back at once' : ''}, a message says that the money is in the balance`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openCardPage(page, sandbox);
+    await sandbox.post('/sandbox/clock', { seconds: 3600 });
+    await chooseCard(page, MASTERCARD);
+    if (leavesEarly) {
+      await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
+      await press(page, 'Back');
+    }
+    const notSent = 'The $10.00 that you paid by card is in your Kivo balance. It was not sent.';
+    await expect(
+      page.getByText(`Your session has ended. Please sign in again. ${notSent}`).last(),
+    ).toBeVisible();
+    await waitForScreen(page, 'Auth');
+    expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(58.2, 5);
+    expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(48.2);
+  });
 
 const UNKNOWN = /^We don’t know yet if your money was moved/;
 

@@ -102,7 +102,8 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     if (end === 'arrived') return undefined;
     if (end === 'unpaid') return { kind: 'notSent' } as const;
     if (stores.session.idToken) await loadFunds();
-    else void notifySignedOut(strandedText(other));
+    // The token may also have been refused just now, by the request for the balance.
+    if (!stores.session.idToken) void notifySignedOut(strandedText(other));
     return refuseInSheet(strandedText(other));
   }
 
