@@ -39,7 +39,11 @@ function CapturedPicture({
       onLoad={({ nativeEvent: { source: loaded } }) =>
         onLoad?.({ cacheType: 'none', source: { ...loaded, url: loaded.uri, mediaType: null } })
       }
-      onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
+      onError={({ nativeEvent }) => {
+        // Android doesn't call `onLoadEnd` after an error.
+        markLoaded(id);
+        onError?.({ error: String(nativeEvent.error) });
+      }}
       onLoadEnd={() => markLoaded(id)}
     />
   );

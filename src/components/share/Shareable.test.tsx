@@ -13,7 +13,9 @@ jest.mock('../../platform/sharing');
 
 const view = {} as View;
 
-test('a shared view shows its pictures with React Native’s `Image`, and is captured when they have loaded', async () => {
+test('a shared view shows its pictures with React Native’s `Image`, and is captured when they have loaded or failed', async () => {
+  // The time limit for slow pictures must not end the wait in this test.
+  jest.useFakeTimers();
   jest.mocked(pictureOf).mockResolvedValue('data:image/jpeg;base64,AAAA');
   jest.mocked(sharePicture).mockResolvedValue();
   render(
@@ -29,8 +31,9 @@ test('a shared view shows its pictures with React Native’s `Image`, and is cap
   const shared = shareView(view, { name: 'insight' });
   act(() => fireEvent(icon!, 'loadEnd'));
   expect(pictureOf).not.toHaveBeenCalled();
-  act(() => fireEvent(photo!, 'loadEnd'));
+  act(() => fireEvent(photo!, 'error', { nativeEvent: { error: 'Not found' } }));
   await shared;
+  jest.useRealTimers();
   expect(sharePicture).toHaveBeenCalledWith({ name: 'insight', picture: 'data:image/jpeg;base64,AAAA' });
 });
 
