@@ -81,7 +81,7 @@ export function splitSharedScript(folder) {
   const names = needFirstOnly.map(({ path }) => path.slice(FOLDER.length, -'.js'.length)).join(' ');
   const script = /<script src="([^"]*)_expo[^"]*\/__common-[^"]*" defer><\/script>/;
   if (!script.test(page)) giveUp('The page names no shared script.');
-  const links = `<link id="shared-script" as="script" href="$1${first}" data-rest="$1${rest}" data-sparing="${names}">`;
+  const links = `<link id="shared-script" as="script" href="$1${first}" data-rest="$1${rest}" data-first-only="${names}">`;
   writeFileSync(`${folder}/index.html`, page.replace(script, links));
 
   const before = [...loaded.filter((path) => path !== whole), first, ...start.map(({ path }) => path)];

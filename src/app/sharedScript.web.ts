@@ -38,8 +38,8 @@ if (link && loader) {
     }
   };
   const first = link.getAttribute('href')!;
-  const { rest = '', sparing = '' } = link.dataset;
-  const screensWithoutRest = new Set(sparing.split(' '));
+  const { rest = '', firstOnly = '' } = link.dataset;
+  const screensWithoutRest = new Set(firstOnly.split(' '));
   const loaded = new Set<string>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const loadShared = async (script: string) => {
