@@ -142,19 +142,20 @@ test('the cheat sheet has room for amounts in thousands', async ({ page, sandbox
   await expectUsable(page, 'thousands');
 });
 
-/** Users who were moved to a higher plan, with the button that they get and the screen that it opens. */
+/** Users who were moved to a higher plan, their unlocked amount, the button's label, and the screen that it opens. */
 const upgrades = [
-  ['remy', 'Access funds', 'DisbursalOptions'],
-  ['xena', 'Access funds', 'DisbursalOptions'],
-  ['zane', 'View plans', 'ChoosePlan'],
+  ['remy', '50', 'Access funds', 'DisbursalOptions'],
+  ['xena', '1,200', 'Access funds', 'DisbursalOptions'],
+  ['zane', '51', 'View plans', 'ChoosePlan'],
 ] as const;
 
-for (const [user, label, screen] of upgrades) {
+for (const [user, amount, label, screen] of upgrades) {
   test(`the banner offers "${label}" to ${user}`, async ({ page, sandbox }) => {
     await openHome(page, sandbox, user);
     await press(page, 'See the amount');
     await waitForScreen(page, 'QualificationLanding');
     await expect(button(page, label)).toBeVisible();
+    await expect(page.getByText(amount, { exact: true }).first()).toBeVisible();
     await expectUsable(page, 'the amount');
     await press(page, 'Learn More');
     await expect(heading(page, 'How does this work?')).toBeVisible();

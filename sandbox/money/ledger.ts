@@ -108,6 +108,14 @@ export const total = (entries: readonly { cents: number }[]): number =>
 
 export const dollars = (cents: number): number => cents / 100;
 
+/** For texts: "$20" or "$1,234.50". */
+export const amountText = (cents: number): string =>
+  dollars(cents).toLocaleString('en-US', {
+    style: 'currency',
+    currency: 'USD',
+    minimumFractionDigits: cents % 100 ? 2 : 0,
+  });
+
 /**
  * Parses an amount in dollars, as text or a number. Returns `undefined` for zero and for anything that isn't an amount.
  */

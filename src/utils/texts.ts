@@ -9,9 +9,9 @@ export const convertToNormalCase = (text?: string | null): string =>
 export const formatCamelCaseToTitleText = (text: string): string =>
   (capitalizeFirstLetter(text.replace(/[A-Z]/g, ' $&')) as string).trim();
 
-/** "1 day", "3 days", "2 addresses". */
+/** "1 day", "3 days", "-1 point", "2 addresses". */
 export const counted = (count: number, noun: string): string =>
-  `${count} ${noun}${count === 1 ? '' : noun.endsWith('s') ? 'es' : 's'}`;
+  `${count} ${noun}${Math.abs(count) === 1 ? '' : noun.endsWith('s') ? 'es' : 's'}`;
 
 /** "1 day is", "3 days are". */
 export const countedSubject = (count: number, noun: string): string =>

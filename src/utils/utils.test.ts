@@ -61,6 +61,7 @@ const cases: [string, unknown, unknown][] = [
   ['no money', money(''), '0.00'],
   ['half a cent', roundOff(1.005), 1.01],
   ['one', texts.countedSubject(1, 'bank account'), '1 bank account is'],
+  ['one less', texts.counted(-1, 'point'), '-1 point'],
   ['several', texts.countedSubject(2, 'address'), '2 addresses are'],
   ['whole dollars', inDollars(1180), '$1,180'],
   ['dollars with cents', inDollars('-614.8'), '-$614.80'],

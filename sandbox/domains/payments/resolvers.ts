@@ -1,5 +1,5 @@
 import { type Context, type Input, open } from '../../context';
-import { dollars } from '../../money/ledger';
+import { amountText } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { deliver, giveBack, type Payment, paymentsIn, receiptsFor } from '../../money/payments';
 import { Refusal } from '../../refusal';
@@ -88,13 +88,14 @@ const receiving = {
     const { requests } = payment;
     const minutesLeft = Math.ceil(REQUEST_INTERVAL_MINUTES - (now - (requests.at(-1)?.at ?? 0)) / MINUTE);
     if (requests.length >= MAX_REQUESTS) throw new Refusal('Maximum limit exceeded');
-    if (minutesLeft > 0) throw new Refusal(`Please try again after ${minutesLeft} minutes`);
+    if (minutesLeft > 0)
+      throw new Refusal(`Please try again after ${minutesLeft} minute${minutesLeft > 1 ? 's' : ''}`);
     const id = `request-${payment.id}-${requests.length + 1}`;
     requests.push({ id, at: now });
     payment.receiver = state.person;
     notify(payment.sender, now, {
       title: `${state.detail.firstName} asks for your payment`,
-      body: `Approve or decline the $${dollars(payment.cents)} that you sent.`,
+      body: `Approve or decline the ${amountText(payment.cents)} that you sent.`,
       url: `kivo://home/moneyApprovalRequest/${id}`,
     });
     return { _id: id };

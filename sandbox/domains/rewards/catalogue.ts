@@ -1,6 +1,6 @@
 import type { Context, Input } from '../../context';
 import { caller } from '../../context';
-import { dollars } from '../../money/ledger';
+import { amountText, dollars } from '../../money/ledger';
 import { Refusal } from '../../refusal';
 
 interface Product {
@@ -33,12 +33,12 @@ export function productOf(id: string | undefined): Product {
 export function checkPrice(id: string | undefined, cents: number): void {
   const { sku } = productOf(id);
   if (sku.some(({ min, max }) => min <= cents && cents <= max)) return;
-  const amounts = sku.map(({ min }) => `$${dollars(min)}`);
+  const amounts = sku.map(({ min }) => amountText(min));
   const [first] = sku;
   throw new Refusal(
     sku.length > 1
       ? `This gift card is sold for ${amounts.slice(0, -1).join(', ')} or ${amounts.at(-1)}.`
-      : `This gift card is sold for $${dollars(first!.min)} to $${dollars(first!.max)}.`,
+      : `This gift card is sold for ${amountText(first!.min)} to ${amountText(first!.max)}.`,
   );
 }
 

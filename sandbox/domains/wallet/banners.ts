@@ -1,5 +1,5 @@
 import { type Context, type Input, open } from '../../context';
-import { dollars } from '../../money/ledger';
+import { amountText } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { paymentsIn } from '../../money/payments';
 import type { Person } from '../../people/person';
@@ -108,7 +108,7 @@ const approvalBanners = ({ ledger, person }: Open) =>
     .map(({ receiver, cents, requests }) => ({
       _id: requests.at(-1)!.id,
       description: 'Approval requested',
-      title: `${receiver?.detail.firstName} waits for your $${dollars(cents)}`,
+      title: `${receiver?.detail.firstName} waits for your ${amountText(cents)}`,
       linkText: 'Review',
       deepLink: `kivo://home/moneyApprovalRequest?transferactivityId=${requests.at(-1)!.id}`,
       imageId: 'paymentApproval.png',

@@ -1,6 +1,7 @@
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { faces } from '../../constants/tokens';
+import { formatAmount, numberWithCommas } from '../../utils/money';
 
 interface GoldProps {
   text: string;
@@ -34,6 +35,6 @@ interface UnlockedAmountProps {
 export const UnlockedAmount = ({ amount, dollarSize, size }: UnlockedAmountProps) => (
   <Stack row center>
     <Gold text="$" size={dollarSize} shift={4} />
-    <Gold text={`${amount}`} size={size} shift={10} />
+    <Gold text={numberWithCommas(formatAmount(amount))} size={size} shift={10} />
   </Stack>
 );

@@ -34,7 +34,7 @@ export default function NewIncomeCategory() {
             iconUri="icons/Group_1_1_pryvi0.png"
             iconSize={48}
             title="Projected Monthly Income"
-            subtitle="$2030"
+            subtitle="$2,030"
             suffixComponent={
               <Press
                 label="Edit projected monthly income"

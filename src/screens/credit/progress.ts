@@ -1,6 +1,7 @@
 import type { MonthAmount } from '../../components/charts/chartRules';
 import type { CreditSummary } from '../../operations/creditResponses';
 import { formatDateToYYYYMM } from '../../utils/dates';
+import { counted } from '../../utils/texts';
 
 type History = NonNullable<CreditSummary['creditProgress']>['scoreHistory'];
 
@@ -18,5 +19,5 @@ export const scoresByMonth = (history: History = []): MonthAmount[] =>
 
 /** For example "+25 pts", "+1 pt" or "-7 pts". */
 export function pointsText(points = 0): string {
-  return `${points > 0 ? '+' : ''}${points} pt${points === 1 ? '' : 's'}`;
+  return `${points > 0 ? '+' : ''}${counted(points, 'pt')}`;
 }

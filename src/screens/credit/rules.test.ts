@@ -107,7 +107,7 @@ test('the months start with the oldest one, and the history itself stays unchang
   ];
   expect([scoresByMonth(history), scoresByMonth(history)]).toEqual([months, months]);
   const points = [1, -1, 0, undefined, 25, -7];
-  expect(points.map(pointsText)).toEqual(['+1 pt', '-1 pts', '0 pts', '0 pts', '+25 pts', '-7 pts']);
+  expect(points.map(pointsText)).toEqual(['+1 pt', '-1 pt', '0 pts', '0 pts', '+25 pts', '-7 pts']);
 });
 
 test('a ratio is rated by its exact limits, and the taller bar is full', () => {

@@ -19,7 +19,7 @@ import { getRefundablePaymentsByCard } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
-import { currencyFormatted, formatAmount, toCents } from '../../utils/money';
+import { currencyFormatted, formatAmount, inDollars, toCents } from '../../utils/money';
 import { SelectRowFeatureList } from './SelectRowFeatureList';
 
 declare module '../../constants/routes' {
@@ -107,7 +107,7 @@ export default function ChooseRefunds() {
         lastItem
         suffixComponent={
           <Text preset="h1" numberOfLines={1} ml="s3">
-            {`$${total}`}
+            {inDollars(total)}
           </Text>
         }
       />

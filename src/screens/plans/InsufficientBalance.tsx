@@ -8,6 +8,7 @@ import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { report } from '../../telemetry/events';
+import { amountIfKnown } from '../../utils/money';
 
 interface InsufficientBalanceProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
@@ -60,7 +61,7 @@ export function InsufficientBalance({
       <Stack width="100%">
         <BankAccountItem
           bankDisplayText={bankText}
-          bankAccountType={`Available balance : $${available?.toFixed(2)}`}
+          bankAccountType={`Available balance : ${amountIfKnown(available)}`}
           imageId={imageId}
         />
         <Text color="secondary" align="center" my="s2">

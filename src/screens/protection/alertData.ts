@@ -8,16 +8,16 @@ interface AlertKind {
 }
 
 const kinds: Partial<Record<string, AlertKind>> = {
-  COA: { title: 'Address', subtitle: '1/3 addresses is being monitored', iconUrl: 'icons/Mortgage.png' },
+  COA: { title: 'Address', subtitle: 'Your address is being monitored', iconUrl: 'icons/Mortgage.png' },
   SSN: { title: 'SSN', subtitle: '1 SSN is being monitored', iconUrl: 'icons/ssn.png' },
   Darkweb: {
     title: 'Dark Web Monitoring Alert',
-    subtitle: '1/4 information is at risk',
+    subtitle: 'Your information is at risk',
     iconUrl: 'icons/darkWeb.png',
   },
   PIM: {
     title: 'Dark Web Alert',
-    subtitle: '1/4 information is at risk',
+    subtitle: 'Your information is at risk',
     iconUrl: 'icons/darkWeb.png',
   },
 };

@@ -13,6 +13,7 @@ import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getValidPhoneNumber } from '../../utils/contact';
+import { currencyFormatted } from '../../utils/money';
 
 /** Cents, in total and by source. */
 export interface Amounts {
@@ -79,7 +80,7 @@ interface Wording {
   analyticsEventData: Record<'eventName' | 'onCloseEvent', `(KA) ${string}`>;
 }
 
-const titleOf = (total: number) => `$${(total / 100).toFixed(2)} Sent`;
+const titleOf = (total: number) => `${currencyFormatted(total / 100)} Sent`;
 
 /** Closes all screens that led to the payment, so that the user can't go back to them. */
 function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wording: Wording) {

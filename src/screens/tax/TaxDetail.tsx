@@ -90,17 +90,18 @@ const AccountEndings = ({ of }: { of: { account_number?: string; routing_number?
 
 function accountsOf({ jurisdiction, isConsented, answers }: Facts) {
   const refunds = (isConsented && jurisdiction.refunds) || [];
-  if (refunds.length) {
+  const refundsToAccounts = refunds.flatMap(({ account, amount_cents = 0 }) =>
+    account ? [{ account, amount: amount_cents / 100 }] : [],
+  );
+  if (refundsToAccounts.length) {
     return (
       <Stack gap={15}>
-        {refunds.map(({ account, amount_cents = 0 }) =>
-          account ? (
-            <Stack key={`${account.account_number} ${amount_cents}`}>
-              <Sum of={amount_cents / 100} color={GREEN} size={20} />
-              <AccountEndings of={account} />
-            </Stack>
-          ) : null,
-        )}
+        {refundsToAccounts.map(({ account, amount }) => (
+          <Stack key={`${account.account_number} ${amount}`}>
+            <Sum of={amount} color={GREEN} size={20} />
+            <AccountEndings of={account} />
+          </Stack>
+        ))}
       </Stack>
     );
   }
