@@ -12,7 +12,7 @@ import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
-import { Arriving } from './Arriving';
+import { AnimateIn } from './AnimateIn';
 import { CalculatingErrorStatePFM } from './CalculatingErrorStatePFM';
 import { MissingDataSheets } from './MissingDataSheets';
 import type { PfmOnboardingStep } from './pfmOnboardingSteps';
@@ -74,13 +74,13 @@ function Scene({ step, projections }: SceneProps) {
           <LottieAnimation name={lottie} loop={!!loop} width={width} height={(width * 400) / 390} />
           {!!amount && (
             <Stack pin="all" center>
-              <Arriving ms={1500}>
+              <AnimateIn ms={1500}>
                 <Stack px="s5" radius="br100" background="white" shadow="sh20">
                   <Text preset="semiLarge" numberOfLines={1}>
                     {inDollars(Math.abs(projections?.[amount] ?? 0))}
                   </Text>
                 </Stack>
-              </Arriving>
+              </AnimateIn>
             </Stack>
           )}
         </Stack>
@@ -91,11 +91,11 @@ function Scene({ step, projections }: SceneProps) {
         </Text>
       )}
       {!!entries?.length && (
-        <Arriving ms={2000} from={-300}>
+        <AnimateIn ms={2000} from={-300}>
           <Stack mt="s4">
             <ScrollingTransactions transactions={entries} />
           </Stack>
-        </Arriving>
+        </AnimateIn>
       )}
     </Stack>
   );

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { useNativeDriver } from '../../platform/motion';
 
-interface ArrivingProps {
+interface AnimateInProps {
   ms: number;
   /** The content moves in from this offset, in points. By default it grows and bounces instead. */
   from?: number;
@@ -12,7 +12,7 @@ interface ArrivingProps {
 const DELAY_MS = 500;
 
 /** Animates its content in, half a second after it is mounted. */
-export function Arriving({ ms, from, children }: ArrivingProps) {
+export function AnimateIn({ ms, from, children }: AnimateInProps) {
   const shown = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const easing = from === undefined ? Easing.out(Easing.back(2)) : Easing.out(Easing.cubic);
