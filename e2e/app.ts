@@ -269,7 +269,10 @@ export async function payAs(
   sandbox: Sandbox,
   email: string,
   amount: number,
-  { brella = 0, ...contact }: { brella?: number; phone?: string; kivoTag?: string; name?: string } = {},
+  {
+    brella = 0,
+    ...contact
+  }: { brella?: number; phone?: string; kivoTag?: string; name?: string; isPreApproved?: boolean } = {},
 ): Promise<string> {
   const pay = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
   const { paymentLink } = await requestAs<{ paymentLink: string }>(sandbox, email, pay, {

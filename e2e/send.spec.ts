@@ -511,6 +511,29 @@ test('a payment link can be claimed once, and after 72 hours the money returns t
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });
 
+test('a payment link isn’t reported as expired if the sender approved a request that got no response', async ({
+  page,
+  sandbox,
+}) => {
+  const nora = 'nora@kivo.test';
+  const before = await balanceOf(sandbox, nora);
+  const paymentLink = await payAs(sandbox, 'ann@kivo.test', 7, { isPreApproved: false });
+  await openWithLink(page, sandbox, 'nora', paymentLink);
+  await sandbox.post('/sandbox/next', { operation: 'requestSendMoneyApproval', outcome: 'lose' });
+  await press(page, 'Accept Payment');
+  await expect(page.getByText(/^We got no answer/)).toBeVisible();
+
+  const [request] = await requestAs<{ url: string }[]>(sandbox, 'ann@kivo.test', '{ userNotifications }');
+  const approve = 'mutation ($input: TransferApprovalInput) { approveSendMoney(input: $input) }';
+  await requestAs(sandbox, 'ann@kivo.test', approve, { transferActivityId: request!.url.split('/').at(-1) });
+  expect(await balanceOf(sandbox, nora)).toBeCloseTo(before + 7, 5);
+  await page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => page.evaluate(() => kivo.stores.global.paymentLinks)).toEqual([]);
+  // A message would be visible by now.
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Your received PaymentLink got expired')).toBeHidden();
+});
+
 test('every payment link is claimed, whether opened before the PIN, during another one or before a restart', async ({
   page,
   sandbox,

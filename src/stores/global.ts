@@ -27,7 +27,9 @@ export interface PaymentLink {
   nid: string;
   /** Who was signed in when it was opened; `undefined` if nobody was. */
   userId?: string;
-  /** The credit was requested, but its response may have been lost: the money may be here already. */
+  /**
+   * The money may have arrived already: the response to its credit was lost, or the sender was asked to approve it.
+   */
   isDoubtful?: boolean;
 }
 

@@ -42,7 +42,7 @@ export function PaymentRequestApprovalByReceiver({
   const { transferId, amount, note, purposeCategory, isPreApproved, senderUser = {} } = moneyReceipt;
   const { firstName, lastName, varnHandle, profileData } = senderUser;
   const name = firstName || handleOf(senderUser) || 'Somebody';
-  const { session, user } = stores;
+  const { global, session, user } = stores;
   const fetch = useGraphQLFetch();
   const [isLoading, setIsLoading] = useState(false);
   const [problem, setProblem] = useState<string>();
@@ -57,6 +57,8 @@ export function PaymentRequestApprovalByReceiver({
     setIsLoading(true);
     setProblem(undefined);
     const input = { internalTransferId: transferId };
+    // If the response is lost, the sender may still approve. The link must not be reported as expired then.
+    global.setIsPaymentDoubtful(transferId, true);
     const isSameUser = watchPerson();
     const result = await fetch(requestSendMoneyApproval, { variables: { input } });
     if (!isSameUser()) return;

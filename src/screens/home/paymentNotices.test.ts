@@ -1,6 +1,9 @@
+import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { stores } from '../../stores/stores';
 import { createPaymentNotices, takeArrival } from './paymentNotices';
+
+jest.mock('../../components/toast/showToast', () => ({ showToast: jest.fn() }));
 
 const { global, session } = stores;
 const receipt = { transferId: 'from-xia', amount: 20, isPreApproved: false };
@@ -9,6 +12,7 @@ const waiting = () => global.paymentLinks.map(({ nid }) => nid);
 const noticesOf = (fetch: () => Promise<unknown>) => createPaymentNotices(fetch as GraphQLFetch, jest.fn());
 
 beforeEach(() => {
+  jest.mocked(showToast).mockClear();
   session.clear();
   for (const nid of waiting()) global.removePaymentLink(nid);
 });
@@ -87,4 +91,21 @@ test('a link that waits for another movement of money isn’t credited to a user
   await claiming;
   expect(credited).toEqual([]);
   expect(waiting()).toEqual(['a-link']);
+});
+
+test('a link isn’t reported as expired if its payment can have arrived by the sender’s approval', async () => {
+  const claim = async (state: 'inProgress' | 'expired') => {
+    const claimed = { data: { receiveMoneyViaEmailSMS: { ...receipt, [state]: true } } };
+    await noticesOf(async () => claimed).claimOpened();
+  };
+  global.addPaymentLink('a-link');
+  await claim('inProgress');
+  expect(waiting()).toEqual(['a-link']);
+  await claim('expired');
+  expect(waiting()).toEqual([]);
+  expect(showToast).not.toHaveBeenCalled();
+
+  global.addPaymentLink('another-link');
+  await claim('expired');
+  expect(showToast).toHaveBeenCalledTimes(1);
 });

@@ -145,10 +145,12 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       return fail(response.error.message || services.t.do('error.fallback.technical'));
     }
     const receipt = response.data?.receiveMoneyViaEmailSMS;
-    if (!receipt || receipt.inProgress) return;
+    if (!receipt) return;
+    // The sender was asked to approve this payment: the money then arrives without the link.
+    if (receipt.inProgress) return global.setIsPaymentDoubtful(nid, true);
     if (receipt.expired) {
       global.removePaymentLink(nid);
-      // If the response to an earlier credit was lost, the money has already arrived.
+      // The backend also reports payments as expired that have already arrived.
       if (!link.isDoubtful) fail('Your received PaymentLink got expired');
     } else if (receipt.isPreApproved) await credit(link, receipt);
     else addArrival(receipt, nid);
