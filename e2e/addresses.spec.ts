@@ -55,15 +55,16 @@ async function fillInbox(sandbox: Sandbox, email: string) {
   await sandbox.post('/sandbox/clock', { seconds: 61 });
 }
 
-/** The visible text of the current screen, without headings and tabs. An embedded page counts as its title. */
+/** The visible text of the current screen, without its title and tabs. An embedded page counts as its title. */
 const wordsOf = (page: Page) =>
   page.locator('#root').evaluate((root) => {
     const isVisible = (element: Element) => element.checkVisibility({ visibilityProperty: true });
+    const title = [...root.querySelectorAll('[role=heading]')].find(isVisible);
     const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
     const words: string[] = [];
     while (texts.nextNode()) {
       const parent = texts.currentNode.parentElement!;
-      if (isVisible(parent) && !parent.closest('[role=heading], [role=tablist]'))
+      if (isVisible(parent) && !title?.contains(parent) && !parent.closest('[role=tablist]'))
         words.push(texts.currentNode.nodeValue!);
     }
     const frames = [...root.querySelectorAll('iframe')]
@@ -115,7 +116,9 @@ for (const [user, email] of Object.entries(users)) {
         expect(await currentScreen(page)).not.toBe('PartnerPages');
         await expect(page.getByLabel(/^Loading/).filter({ visible: true })).toHaveCount(0, { timeout: 1 });
         const words = await wordsOf(page);
-        expect(words.length, words).toBeGreaterThan(12);
+        // While the new screen opens, the last one is still visible.
+        expect(words).not.toContain('Open another');
+        expect(words.length, words).toBeGreaterThan(10);
         expect(words).not.toMatch(FAILED);
         const backButtons = page
           .getByRole('button', { name: /^(Back|Close|Not now)\b/ })
