@@ -217,6 +217,8 @@ test('a filing that was saved for later can be resumed, and its result shows on 
 
   await press(page, 'Resume tax filing');
   await partner(page).getByText('Use the classic site').click();
+  // The page before this one has the same field.
+  await partner(page).getByRole('heading', { name: 'Form 1040' }).waitFor();
   await partner(page).getByRole('textbox').fill('-80');
   await partner(page).getByRole('button', { name: 'Send the return in' }).click();
   await waitForScreen(page, 'TaxCongratulations');
