@@ -37,7 +37,7 @@ const Side = ({ word, person, below }: { word: string; person?: PersonInPayment;
   </Stack>
 );
 
-/** Enough for the longest note that can be typed in this app. Notes from elsewhere can be longer. */
+/** Notes have no length limit, and a long one would make the picture too tall to share. */
 const NOTE_LINES = 8;
 
 /** The picture of a transaction that users share. It is rendered far above the screen, where nobody sees it. */
