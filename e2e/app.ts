@@ -141,14 +141,28 @@ export const heading = lastByRole('heading');
 export const tab = lastByRole('tab');
 export const press = (on: Page | Locator, name: string | RegExp): Promise<void> => button(on, name).click();
 
-/** Taps twice, `gap` milliseconds apart. The second tap hits what is at that position by then. */
+/**
+ * Taps twice, `gap` milliseconds apart. The second tap hits what is at that position by then. Both taps are made inside
+ * the browser: sent from here, the second one would come much later on a slow machine.
+ */
 export async function pressTwice(page: Page, name: string | RegExp, gap: number): Promise<void> {
   await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
-  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-  await tap();
-  await page.waitForTimeout(gap);
-  await tap();
+  await page.evaluate(
+    async ([clientX, clientY, pause]) => {
+      const point = { clientX, clientY, bubbles: true, cancelable: true, view: window };
+      function tap() {
+        const target = document.elementFromPoint(clientX, clientY);
+        target?.dispatchEvent(new MouseEvent('mousedown', { ...point, buttons: 1 }));
+        target?.dispatchEvent(new MouseEvent('mouseup', point));
+        target?.dispatchEvent(new MouseEvent('click', { ...point, detail: 1 }));
+      }
+      tap();
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      tap();
+    },
+    [x + width / 2, y + height / 2, gap] as const,
+  );
 }
 
 export const currentScreen = (page: Page): Promise<string | undefined> =>
