@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { everyPath } from './addresses';
 import {
   button,
   currentScreen,
@@ -17,6 +16,7 @@ import {
   test,
   waitForScreen,
 } from './app';
+import { everyPath } from './linkPaths';
 import {
   chooseBirthDate,
   codeFor,

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { resolvePath } from '../src/platform/links/resolveLink';
-import { everyPath } from './addresses';
 import {
   allowDriving,
   consoleErrors,
@@ -14,6 +13,7 @@ import {
   test,
   waitForScreen,
 } from './app';
+import { everyPath } from './linkPaths';
 
 declare const kivo: Testing;
 
