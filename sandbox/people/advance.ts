@@ -18,7 +18,7 @@ export const advancePeople = (): Person[] => [
   createPerson('Has Plus without the cash advance, and may switch it on', 'Ivo Lund', {
     isWithoutAdvance: true,
   }),
-  createPerson('Nobody can say whether the cash advance is possible', 'Oda Kemp', {
+  createPerson('It is unknown whether the cash advance is possible', 'Oda Kemp', {
     userLoanStatus: 1,
     subscriptionPlan: null,
     subscriptionFees: null,

@@ -57,7 +57,7 @@ export const homePeople = (): Person[] => [
       },
     },
   ),
-  createPerson('Has to sign in anew to two of three banks', 'Gina Holt', {
+  createPerson('Has to sign in to two of three banks again', 'Gina Holt', {
     checkingAccountsLinked: 3,
     money: { past: hasLostBanks },
   }),

@@ -44,7 +44,7 @@ export const linking = {
     const { connections } = open(context).wallet;
     const connection = connections.find(({ accessToken }) => accessToken === input?.accessToken);
     if (!connection) throw new Refusal('This bank is not linked.');
-    if (connection.status === 'invalid') throw new Refusal('Please link this bank anew.');
+    if (connection.status === 'invalid') throw new Refusal('Please link this bank again.');
     const token = newToken();
     renewals.set(token.linkToken, connection);
     return token;

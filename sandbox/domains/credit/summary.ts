@@ -111,7 +111,7 @@ function factors(file: CreditFile) {
       tips: {
         main_content: 'How much of what your cards allow you have used.',
         pro_tip: 'Pay a card before its statement is written: that is the balance which the bureau hears of.',
-        what_this_means: 'Whoever stays below 30% seems to have money to spare.',
+        what_this_means: 'Lenders prefer customers who use less than 30% of their limits.',
         how_we_get: 'The balances of your open cards, divided by their limits.',
       },
     },

@@ -39,7 +39,7 @@ export const drive = {
   },
   updateKivodriveUserScreen({ input }: Input<{ screen: string }>, context: Context) {
     const screen = input?.screen ?? '';
-    if (!SETTABLE_SCREENS.includes(screen)) throw new Refusal(`Nobody gets to "${screen}" by saying so.`);
+    if (!SETTABLE_SCREENS.includes(screen)) throw new Refusal(`The app can’t set the screen "${screen}".`);
     drivingOf(caller(context)).page = screen;
     return { success: true };
   },

@@ -282,7 +282,7 @@ export function everyKindOf(state: Open, origin: string) {
       'pc7',
       'overpaid_subscription',
       'Do you use all of these?',
-      'What nobody uses can be ended.',
+      'You can cancel what you don’t use.',
       {
         subscriptions,
         heroTextLine1: 'All of them together',

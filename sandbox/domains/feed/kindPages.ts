@@ -392,7 +392,7 @@ const pages: Record<string, ((input: PageInput) => CardPage) | undefined> = {
         ),
       },
       recommendations: {
-        info: html('What nobody uses can be ended.'),
+        info: html('You can cancel what you don’t use.'),
         rows: [
           {
             ...row('Go through the list', 'Ask of each when you used it last.', 'subscribe'),

@@ -67,18 +67,18 @@ export const MayorMaynotImpacted = () => (
   <Message
     picture="mayormaynotImpacted.png"
     title="You may or may not have been impacted"
-    text="We found this in your account while you were not using Kivo. Whoever knows what is new stays in control of their money."
+    text="We found this in your account while you were not using Kivo. Check what is new to stay in control of your money."
   />
 );
 
 const fees = [
   {
     title: 'Negative Impact on credit score',
-    text: 'Fees for payments without cover lower your credit score, and with it your chances of a loan from a bank.',
+    text: 'Unpaid fees can lower your credit score, and with it your chances of getting a loan from a bank.',
   },
   {
     title: 'Can lead to legal hurdles',
-    text: 'Whoever writes a check or makes a payment, and knows that the money isn’t there, can get into trouble with the law.',
+    text: 'Writing a check or making a payment when you know that the money isn’t there can get you into trouble with the law.',
   },
 ];
 
