@@ -489,17 +489,21 @@ test('after a first bank without income another one can be linked, and a failed 
   expect(await canGoBack(page)).toBe(false);
 });
 
-test('cancelling after the first bank was added opens the plans, not the request for a bank', async ({
-  page,
-  sandbox,
-}) => {
-  await openSignUpEnd(page, sandbox);
-  await sandbox.post('/sandbox/next', { operation: 'getUsersIncomeBills', outcome: 'fail' });
-  await linkFirstBank(page, 'Harbor Bank');
-  await expect(heading(page, 'We couldn’t finish this')).toBeVisible();
-  await press(page, 'Cancel');
-  await waitForScreen(page, 'ChoosePlan');
-});
+for (const [operation, outcome, title] of [
+  ['getUsersIncomeBills', 'fail', 'We couldn’t finish this'],
+  ['addAccount', 'lose', 'This is taking longer'],
+] as const)
+  test(`leaving "${title}" after the first bank was added opens the plans, not the request for a bank`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openSignUpEnd(page, sandbox);
+    await sandbox.post('/sandbox/next', { operation, outcome });
+    await linkFirstBank(page, 'Harbor Bank');
+    await expect(heading(page, title)).toBeVisible();
+    await back(page);
+    await waitForScreen(page, 'ChoosePlan');
+  });
 
 test('a failed qualification can be repeated, and shows when income is missing', async ({
   page,

@@ -81,6 +81,8 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     }
     if (statusCode === GATEWAY_TIMEOUT) return undefined;
     clicked('(KA) Opened This is Taking Longer Screen');
+    // The bank may be linked although no response came. A new customer who goes back then isn't asked for a bank again.
+    renewUser();
     return 'takingLonger';
   }
 
