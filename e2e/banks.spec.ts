@@ -447,7 +447,7 @@ test('a card that failed its check can be verified again, and is confirmed two d
 /** Opens the last screen of the sign-up, on which the first bank is linked. */
 async function openSignUpEnd(page: Page, sandbox: Sandbox) {
   await openHome(page, sandbox, 'cara');
-  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'KycSuccess' }));
+  await page.evaluate(() => kivo.services.nav.restart('Loose', { screen: 'KycSuccess' }));
 }
 const linkFirstBank = async (page: Page, name: string) => {
   await press(page, 'Link checking account');
@@ -504,6 +504,19 @@ for (const [operation, outcome, title] of [
     await back(page);
     await waitForScreen(page, 'ChoosePlan');
   });
+
+test('a new customer who linked their first bank from a link isn’t asked for it again', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignUpEnd(page, sandbox);
+  await page.evaluate(() => kivo.links.open('kivo://link-bank-account'));
+  await press(page, 'Link bank to setup account');
+  await page.getByRole('button', { name: /^Harbor Bank/ }).click();
+  await waitForScreen(page, 'ChoosePlan');
+  await back(page);
+  await expect(button(page, 'Remind me later')).toBeVisible();
+});
 
 test('a failed qualification can be repeated, and shows when income is missing', async ({
   page,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Divider } from '../../components/layout/Divider';
@@ -44,20 +44,18 @@ export default function KycSuccess() {
   const sheet = useRef<SheetHandle>(null);
   const isInFront = useInFront();
   const hasBank = useObserved(readHasBank);
-  const hasStartedLinking = useRef(false);
-  // A user who leaves the linking screens after their bank was added comes back here. They can't link it a second time,
-  // so this continues with the next step.
+  const [hadBank] = useState(hasBank);
+  // Users come back here if they leave the linking screens after their bank was added, or if they linked it from a link.
+  // They can't link it a second time, so this continues with the next step.
   useEffect(() => {
-    if (hasStartedLinking.current && isInFront && hasBank) qualifyNewCustomer();
+    if (!hadBank && hasBank && isInFront) qualifyNewCustomer();
   }, [isInFront, hasBank]);
 
-  function linkAccount() {
-    hasStartedLinking.current = true;
+  const linkAccount = () =>
     nav.push('Loose', {
       screen: 'LinkBankAccount',
       params: { flow: ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING, isAutoPlaid: true },
     });
-  }
 
   return (
     <>
