@@ -24,13 +24,14 @@ Promise.allSettled(steps.map((step) => step())).then(() => ReactNativeWebView.po
  * previous user. This deletes the storage before the next page opens. The page has to wait, because it could lose data
  * that it has just stored.
  */
-export function ClearStorage({ onDone }: { onDone: () => void }) {
+export function ClearStorage({ url, onDone }: { url: string; onDone: () => void }) {
   const [origins, setOrigins] = useState<string[]>();
   const origin = origins?.[0];
   const next = () => setOrigins((remaining) => remaining?.slice(1));
 
   useEffect(() => {
-    visitedOrigins.list().then(setOrigins);
+    // Earlier versions of the app didn't save which origins they had opened, but their pages also stored data.
+    visitedOrigins.add(url).then(visitedOrigins.list).then(setOrigins);
   }, []);
   useEffect(() => {
     if (!origins) return;

@@ -20,7 +20,7 @@ let openPages = 0;
 export function WebFrame(props: WebFrameProps) {
   const [keepsStorage] = useState(() => onAndroid() && openPages > 0);
   const [isReady, setIsReady] = useState(!onAndroid() || keepsStorage);
-  if (!isReady) return <ClearStorage onDone={() => setIsReady(true)} />;
+  if (!isReady) return <ClearStorage url={props.url} onDone={() => setIsReady(true)} />;
   return <Page {...props} keepsStorage={keepsStorage} />;
 }
 

@@ -47,6 +47,9 @@ test('on Android a page opens after the storage of earlier pages was deleted', a
     act(async () => webViewProps()[event]?.({ nativeEvent: { url, data: 'done' } } as never));
   let close = open();
   await act(async () => undefined);
+  // An earlier version of the app may have opened this origin without saving that.
+  expect(webViewProps().source).toMatchObject({ baseUrl: `${origin}/` });
+  await sendEvent('onMessage', `${origin}/`);
   expect(webViewProps().source).toEqual({ uri: origin });
   await sendEvent('onLoadStart', `${origin}/pay`);
   await sendEvent('onLoadStart', 'https://bank.example/confirm?id=7');
