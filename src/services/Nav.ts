@@ -112,8 +112,16 @@ export class Nav {
     this.push(name as 'App', params);
   };
 
-  navigate: Move = (name: string, params?: Params) =>
+  /**
+   * Returns to the screen if it is open, otherwise opens it. If the tabs aren't open, they replace all other screens. A
+   * payment that stayed open below them would block all other money, and iOS has no back key to return to it.
+   */
+  navigate: Move = (name: string, params?: Params) => {
+    const root = this.n.isReady() ? this.n.getRootState() : undefined;
+    const areTabsOpen = root?.routes.some((route) => route.name === 'App');
+    if (name === 'App' && !areTabsOpen) return this.restart(name, params);
     this.dispatch({ type: 'NAVIGATE', payload: { name, params: withOwnParams(params), pop: true } });
+  };
 
   show: Move = this.navigate;
 

@@ -47,7 +47,7 @@ test('navigation does nothing before the first screen, never closes it, and logs
   render(
     <NavigationContainer ref={nav.n} onReady={nav.onReady} onStateChange={nav.onStateChange}>
       <Navigator>
-        {['Home', 'Report', 'EnterPIN'].map((name) => (
+        {['Home', 'Report', 'EnterPIN', 'App'].map((name) => (
           <Screen key={name} name={name}>
             {() => null}
           </Screen>
@@ -80,4 +80,12 @@ test('navigation does nothing before the first screen, never closes it, and logs
   jest.spyOn(appAnalytics, 'logScreenView').mockRejectedValueOnce(new Error('Not counted'));
   await move(() => nav.push('Report'));
   expect(nav.r).toBe('Home');
+
+  // A link to the tabs leaves no screen open below them, and returns to them if they are open.
+  await move(() => nav.navigate('App'));
+  expect(names()).toEqual(['App']);
+  const [tabs] = nav.n.getRootState()!.routes;
+  await move(() => nav.push('Report'));
+  await move(() => nav.navigate('App'));
+  expect(nav.n.getRootState()!.routes.map(({ key }) => key)).toEqual([tabs!.key]);
 });

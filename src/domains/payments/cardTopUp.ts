@@ -22,6 +22,8 @@ export const waitingTopUp = (): TopUp | undefined => waiting;
 
 /** Opens the screen on which the user pays the missing part of a payment by card, and waits for the outcome. */
 export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<TopUpEnd> {
+  // The user has signed out during an earlier step of the payment. The state now belongs to the next user.
+  if (stores.session.moneyState !== 'moving') return 'unpaid';
   const { nav } = services;
   let end: TopUpEnd = 'unpaid';
   const arrived = new Promise<void>((resolve) => {
