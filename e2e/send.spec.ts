@@ -382,6 +382,24 @@ test('if a link interrupts a payment, its result still shows, and the next payme
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });
 
+test('a payment that the user leaves before its card page opens is not sent, and charges no card', async ({
+  page,
+  sandbox,
+}) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await splitPayment(page, '20', '10');
+  await sandbox.post('/sandbox/next', { operation: 'verifyVelocityCheck', outcome: 'hang', ms: 6000 });
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await waitForScreen(page, 'EnterAmountNote');
+  await pushLink(sandbox, 'kivo://home');
+  await waitForScreen(page, 'Home');
+  await expect(page.getByText(/^Your payment was not sent, because you left it/)).toBeVisible();
+  expect(await currentScreen(page)).toBe('Home');
+  expect(await payments(sandbox)).toEqual([]);
+});
+
 test('a new contact can be paid, and a refused amount shows the reason', async ({ page, sandbox }) => {
   test.slow();
   await openHome(page, sandbox);

@@ -33,6 +33,8 @@ const refuseInSheet = (message: string) => ({ kind: 'refused', message, code: BA
 
 const readDeclined = () => stores.session.cardDeclinedWhileSendingMoney;
 
+const LEFT_BEFORE_CARD = 'Your payment was not sent, because you left it before you could pay by card.';
+
 /** Shown if a card was charged, but the payment failed afterwards. */
 const strandedText = (cents: number) =>
   `The ${currencyFormatted(cents / 100)} that you paid by card is in your Kivo balance. It was not sent.`;
@@ -92,6 +94,10 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
 
   /** Returns the outcome if the payment ends here, otherwise `undefined`. */
   async function payByCard({ total, kivo, brella, other }: Parts) {
+    // The card screen must not open over others. If the card was declined there, the next payment would offer to try
+    // another one, and then send the money without the lock.
+    const isOpen = later(() => undefined);
+    if (!isOpen) return refuseInSheet(LEFT_BEFORE_CARD);
     const end = await topUpByCard({
       sendAmount: fromCents(total),
       otherAmount: fromCents(other),
