@@ -13,6 +13,9 @@ jest.mock('expo-crypto', () => ({
 // The push service of phones needs a device. The browser's version is simulated completely.
 jest.mock('../src/platform/messaging', () => jest.requireActual('../src/platform/messaging/index.web'));
 
+// Alerts wait until the app is in front, which it never is in Jest's own mock.
+jest.requireActual('react-native').AppState.currentState = 'active';
+
 // Components read the safe area anywhere, also in tests without a provider. Those get a screen without bars.
 jest.mock('react-native-safe-area-context', () => {
   const { useContext } = require('react');

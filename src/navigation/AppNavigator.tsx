@@ -5,11 +5,15 @@ import { useColorScheme } from 'react-native';
 import { Stack } from '../components/ui/Stack';
 import { getNavigationTheme } from '../components/ui/theme';
 import { useBackKey } from '../hooks/useBackKey';
+import { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import { useLinks } from './links/useLinks';
 import { type InitialRoute, RootNavigator } from './RootNavigator';
 
-/** Renders an empty screen until start-up has chosen the first screen. */
+/**
+ * Renders the splash until start-up has chosen the first screen, because an alert during the start closes the splash
+ * screen of the phone's system.
+ */
 export const AppNavigator = observer(function AppNavigator({
   initialRoute,
 }: {
@@ -26,7 +30,7 @@ export const AppNavigator = observer(function AppNavigator({
     nav.n.goBack();
     return true;
   });
-  if (!initialRoute) return <Stack />;
+  if (!initialRoute) return <SplashCover />;
   return (
     <NavigationContainer
       ref={nav.n}

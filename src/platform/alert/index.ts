@@ -1,11 +1,22 @@
 import { Alert } from 'react-native';
+import { whenActive } from '../appState/whenActive';
+import { splash } from '../splash';
 
 /**
  * Shows the system's alert, and resolves with whether the user has accepted. Without `refuse` it has a single button.
  */
-export const showAlert = (title: string, message: string, accept = 'OK', refuse?: string): Promise<boolean> =>
-  new Promise((resolve) => {
+export async function showAlert(
+  title: string,
+  message: string,
+  accept = 'OK',
+  refuse?: string,
+): Promise<boolean> {
+  await whenActive();
+  // Android shows no alert while the splash screen keeps the app from drawing.
+  splash.hide();
+  return new Promise((resolve) => {
     const buttons = [{ text: accept, onPress: () => resolve(true) }];
     if (refuse) buttons.unshift({ text: refuse, onPress: () => resolve(false) });
     Alert.alert(title, message, buttons, { cancelable: false });
   });
+}

@@ -5,6 +5,7 @@ import {
   SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
+import { whenActive } from '../appState/whenActive';
 import { appPlatform } from '../device';
 
 export type BiometryType = 'Biometrics' | 'FaceID' | 'TouchID';
@@ -16,6 +17,9 @@ export interface SensorCheck {
 }
 
 export const NONE_ENROLLED = 'BIOMETRIC_ERROR_NONE_ENROLLED';
+
+/** Leaving the app dismisses the prompt, and Android can report that before it reports that the app isn't in front. */
+const LEAVING_MS = 500;
 
 export const biometrics = {
   /**
@@ -32,6 +36,10 @@ export const biometrics = {
     };
   },
   async prompt(message: string): Promise<boolean> {
-    return (await authenticateAsync({ promptMessage: message, disableDeviceFallback: false })).success;
+    await whenActive();
+    const { success } = await authenticateAsync({ promptMessage: message, disableDeviceFallback: false });
+    // Without this, an alert about the dismissed prompt could be requested while the user leaves, and never appear.
+    if (!success) await new Promise((resolve) => setTimeout(resolve, LEAVING_MS));
+    return success;
   },
 };
