@@ -105,13 +105,27 @@ function openOrHold(url: string): boolean {
   return true;
 }
 
+/**
+ * The id of the message that was opened last. `getInitialMessage` returns it again when Android renders the app anew in
+ * the same process.
+ */
+let openedMessageId: string | undefined;
+
+/** Returns the link of the message that started the app, if it wasn't opened yet. */
+async function takeInitialMessage(): Promise<string | undefined> {
+  const message = await messaging.getInitialMessage();
+  if (!message || message.id === openedMessageId) return undefined;
+  openedMessageId = message.id;
+  return urlOf(message);
+}
+
 /** Returns the link that started the app, unless it has to wait until the app is unlocked. */
 export async function deepLinkGetInitialURL(): Promise<string | undefined> {
   const dynamic = await dynamicLinks.initial();
   const system = dynamic ? undefined : await links.initial();
   const started = is3rdPartyDeeplink(system) ? await followAttribution(system!, 'appOpen') : system;
-  const launched = await messaging.getInitialMessage();
-  const url = dynamic ?? urlOf(launched) ?? started;
+  const pushed = await takeInitialMessage();
+  const url = dynamic ?? pushed ?? started;
   if (!url) return undefined;
   keepPayment(url);
   if (!isLocked()) return url;
@@ -130,8 +144,13 @@ export function deepLinkSubscribe(): () => void {
       if (link && !openOrHold(link) && !stores.session.isAuthenticated) hold(link);
     }),
     messaging.onPressed('push', (message) => {
+      openedMessageId = message.id;
       const url = urlOf(message);
       if (url) openOrHold(url);
+    }),
+    // `push.ts` opens the links of the app's own notifications.
+    messaging.onPressed('local', (message) => {
+      openedMessageId = message.id;
     }),
   ];
   return () => {
