@@ -157,6 +157,7 @@ const config: ExpoConfig = {
     ],
     ...firebase,
     './plugins/withFixedSize',
+    './plugins/withEachLinkOnce',
     ['./plugins/withPinning', { hosts: pinned }],
   ],
 };

@@ -86,6 +86,13 @@ test('the Android project contains the pinned keys, the links and the permission
   // Screens are laid out for the size that the window has at the start.
   expect(manifest).toMatch(/<activity android:name=".MainActivity"[^>]* android:resizeableActivity="false"/);
   expect(manifest).toMatch(/<property [^>]*RESTRICTED_RESIZABILITY" android:value="true"/);
+  // Without this, users would lose their page when they change one of these settings.
+  expect(manifest).toMatch(/configChanges="[^"]*\|uiMode\|[^"]*\|fontScale\|fontWeightAdjustment"/);
+  // The SDKs read the intent inside of `super.onCreate`, so a used one has to be replaced before.
+  const activity = read('android/app/src/main/java/app/kivo/MainActivity.kt');
+  expect(activity).toMatch(
+    /savedInstanceState != null .* intent = android\.content\.Intent\(\)\n[^}]*super\.onCreate/,
+  );
   const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
   const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
   const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));

@@ -1,8 +1,13 @@
-import { openURL } from 'expo-linking';
+import { addEventListener, openURL } from 'expo-linking';
 import { links } from '.';
 
+let mockLast: string | null = null;
 jest.mock('expo-linking', () => ({
-  addEventListener: () => ({ remove: () => undefined }),
+  addEventListener: jest.fn(),
+  getLinkingURL: () => mockLast,
+  clearInitialURL: () => {
+    mockLast = null;
+  },
   openURL: jest.fn(async () => true),
 }));
 
@@ -34,4 +39,17 @@ test('a double tap opens a link once, and a later tap opens it again', async () 
   }
   now.mockRestore();
   expect(opened).toHaveBeenCalledTimes(2);
+});
+
+test('the link that started the app is returned once, and never one that was delivered already', async () => {
+  mockLast = 'kivo://feed';
+  expect([await links.initial(), await links.initial()]).toEqual(['kivo://feed', null]);
+  const received = jest.fn();
+  const stop = links.onLink(received);
+  mockLast = 'kivo://home?nid=7';
+  const [, deliver] = jest.mocked(addEventListener).mock.calls[0]!;
+  deliver({ url: mockLast });
+  stop();
+  expect(received).toHaveBeenCalledWith('kivo://home?nid=7');
+  expect(await links.initial()).toBeNull();
 });
