@@ -7,7 +7,7 @@ type Move = () => unknown;
  * For navigation that a screen starts without a tap, after a delay or a response. `later(move, ms)` runs `move` when
  * the screen is in front, so that it never replaces a screen that the user has opened on top. It returns false if the
  * screen is closed already. Only the latest move is pending: each call replaces the one before, and closing the screen
- * cancels it.
+ * cancels it. If the user must learn a result even then, use `useResult` (`components/toast`).
  */
 export function useLater(): {
   later(move: Move, ms?: number): boolean;

@@ -4,8 +4,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
+import { hideToast, toast } from '../components/toast/showToast';
+import { type ShowResult, useResult } from '../components/toast/useResult';
 import { Text } from '../components/ui/Text';
 import { useLater } from '../hooks/useLater';
+import { services } from '../services/services';
 import { PageFrame, TabPageFrame } from './PageFrame';
 
 const Root = createNativeStackNavigator();
@@ -13,9 +16,11 @@ const Tabs = createBottomTabNavigator();
 const nav = createNavigationContainerRef<Record<string, object | undefined>>();
 const sheet = createRef<SheetHandle>();
 let home: ReturnType<typeof useLater>;
+let showResult: ShowResult;
 
 function Home() {
   home = useLater();
+  showResult = useResult();
   return (
     <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[300]}>
       <Text>Pay your dues?</Text>
@@ -73,4 +78,25 @@ test('a delayed navigation waits while its screen is covered, can be cancelled, 
   wait(3000);
   home.later(move);
   expect(move).toHaveBeenCalledTimes(1);
+});
+
+const close = () => screen.unmount();
+function signOut() {
+  services.nav.closeAllScreens();
+  close();
+}
+test.each([
+  ['on its screen if that comes back to the front', [back], 'screen'],
+  ['in a toast if its screen closes first', [close], 'toast'],
+  ['to nobody after a sign-out', [signOut], undefined],
+  ['only on its screen if that closes afterwards', [back, close], 'screen'],
+])('a result that arrives on a covered screen is shown %s', (_, steps, place) => {
+  hideToast();
+  const show = jest.fn();
+  open('Account');
+  act(() => showResult(show, { message: '$30.00 Sent' }));
+  expect(show).not.toHaveBeenCalled();
+  for (const step of steps) step();
+  expect(show).toHaveBeenCalledTimes(place === 'screen' ? 1 : 0);
+  expect(toast.get()?.message).toBe(place === 'toast' ? '$30.00 Sent' : undefined);
 });

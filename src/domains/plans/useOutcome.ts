@@ -1,6 +1,5 @@
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { NO_RESPONSE } from '../../constants/messages';
-import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 
 interface Outcome {
@@ -16,20 +15,22 @@ interface Outcome {
  */
 export function useOutcome() {
   const { nav } = useServices();
-  const { later } = useLater();
+  const showResult = useResult();
 
   return function showOutcome({ isDone, message }: Outcome, before?: () => void) {
     const params = isDone
       ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
       : { screen: 'Error', errorMessage: message };
-    const isShown = later(() => {
+    function open() {
       if (isDone) return nav.replace('Loose', { screen: 'Feedbacks', params });
       before?.();
       nav.push('Loose', { screen: 'Feedbacks', params });
-    });
-    // The user has left the screen, so a toast shows the outcome.
-    if (!isShown && isDone)
-      showToast({ type: 'success', message: message ?? 'You have successfully subscribed.' });
-    else if (!isShown) showToast({ type: 'error', message: message ?? NO_RESPONSE });
+    }
+    showResult(
+      open,
+      isDone
+        ? { type: 'success', message: message ?? 'You have successfully subscribed.' }
+        : { type: 'error', message: message ?? NO_RESPONSE },
+    );
   };
 }

@@ -3,8 +3,8 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import { useLater } from '../../hooks/useLater';
 import type { FundsSummary } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -33,7 +33,7 @@ export function PaymentRefundTo({
   refundableSinglePayment: { paymentIntentId, fingerprint },
 }: PaymentRefundToProps) {
   const { nav } = useServices();
-  const { later } = useLater();
+  const showResult = useResult();
   const { refund, isMoving, notice } = useRefund();
   // After a lost response, the refetched balances show whether there is still something to refund.
   const isOffered = useObserved(readRefundableId) === paymentIntentId;
@@ -48,13 +48,13 @@ export function PaymentRefundTo({
     }
     if (outcome.kind !== 'done') return;
     const page = refundedPage(formatAmount(amount), cardName);
-    const isShown = later(() => {
-      // The sheet only closes now, because closing it earlier would have cancelled this callback.
+    function open() {
+      // The sheet only closes now, because closing it earlier would have shown the toast instead of the screen.
       close();
       opened('(KA) Opened Funds refunded screen');
       nav.push('PostAuth', page);
-    });
-    if (!isShown) showToast({ type: 'success', message: page.params.title });
+    }
+    showResult(open, { type: 'success', message: page.params.title });
   }
 
   return (

@@ -1,6 +1,6 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FormPage } from '../../components/layout/FormPage';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -10,7 +10,6 @@ import { PaymentMethod } from '../../constants/enums';
 import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openInAppBrowser } from '../../platform/browser';
 import { useServices } from '../../services/useServices';
@@ -68,7 +67,7 @@ const Tile = ({ icon, title, isLink }: (typeof noDueDateList)[number]) => (
 export default function DisbursalNoDueDate() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
   const params = useParams<'DisbursalNoDueDate'>();
   const { amount = '', destinationAccountId, instantTransfer, paymentMethod } = params;
@@ -82,16 +81,16 @@ export default function DisbursalNoDueDate() {
     if (outcome.kind === 'done') {
       const message = successMessage(params);
       const success = { screen: 'DisbursalSuccess', params: { successMessage: message } } as const;
-      // If the user has left this screen, a toast shows the result.
-      if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message });
+      showResult(() => nav.replace('PostAuth', success), { type: 'success', message });
     }
     if (outcome.kind !== 'refused') return;
     const { code, message } = outcome;
     const errorScreen = { screen: 'SomethingWrong' };
-    const isShown = later(() =>
-      isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: errorScreen }),
+    showResult(
+      () =>
+        isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: errorScreen }),
+      { type: 'error', message },
     );
-    if (!isShown) showToast({ type: 'error', message });
   }
 
   return (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import type { PaymentMethod } from '../../constants/enums';
 import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
@@ -34,6 +35,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
   const { funds = {}, isFresh, reload, ...balance } = useFunds();
   const account = usePrimaryBankAccount();
@@ -104,15 +106,14 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
       const title = 'Funds withdrawn';
       const result = { amount: formatAmount(amount), title, subTitle: 'Withdrawal has been initiated' };
       const success = { screen: 'SuccessScreen', params: { ...result, showFeedback: true } } as const;
-      // If the user has left this screen, a toast shows the result.
-      if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message: title });
+      showResult(() => nav.replace('PostAuth', success), { type: 'success', message: title });
     }
     if (outcome.kind !== 'refused') return;
     const { code, message, isOffline } = outcome;
+    const toast = { type: 'error', message } as const;
     // An error under the amount disables the button. After a lost connection the user must be able to try again.
-    setRefusal(isLimit(code) || isOffline ? undefined : message);
-    const isShown = later(() => isLimit(code) && showLimit(code));
-    if (isOffline || !isShown) showToast({ type: 'error', message });
+    if (isOffline) return showToast(toast);
+    showResult(() => (isLimit(code) ? showLimit(code) : setRefusal(message)), toast);
   }
 
   return {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Text } from '../../components/ui/Text';
@@ -11,7 +11,6 @@ import { NO_RESPONSE } from '../../constants/messages';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useLater } from '../../hooks/useLater';
 import { getLateFeesWaiverQuery, submitLateFeeWaiverMutation } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { DueListItems } from './DueListItems';
@@ -22,7 +21,7 @@ const UNREADABLE = 'We couldn’t read what you owe. Please try again later.';
 export default function WaiveLateFees() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
   const { data, isLoading, hasFailed, reload } = useGraphQL(getLateFeesWaiverQuery);
   const [chosen, setChosen] = useState<string>();
@@ -48,16 +47,16 @@ export default function WaiveLateFees() {
     });
     if (outcome.kind === 'refused') {
       const { message } = outcome;
-      // If the user has left the screen, a toast shows the error.
-      if (!later(() => setProblem(message))) showToast({ type: 'error', message });
+      showResult(() => setProblem(message), { type: 'error', message });
     }
     // The fees may have been waived after all, or from another phone. The reloaded list shows what is left.
     if (outcome.kind === 'refused' || outcome.kind === 'unknown') await reload();
-    if (outcome.kind === 'done')
-      later(() => {
-        nav.pop();
-        nav.replace('PostAuth', { screen: 'DuesDetail' });
-      });
+    if (outcome.kind !== 'done') return;
+    function openDues() {
+      nav.pop();
+      nav.replace('PostAuth', { screen: 'DuesDetail' });
+    }
+    showResult(openDues, { type: 'success', message: 'Your late fee waiver was requested.' });
   }
 
   return (

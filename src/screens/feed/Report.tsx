@@ -5,6 +5,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
@@ -64,6 +65,7 @@ export function Report() {
   const [error, setError] = useState<string>();
   const report = useReport(card);
   const { later } = useLater();
+  const showResult = useResult();
 
   async function submit() {
     clicked('(KA) Clicked submit on report on meatball menu');
@@ -71,11 +73,7 @@ export function Report() {
     setIsSending(true);
     const problem = await report({ reason, comment });
     setIsSending(false);
-    if (problem) {
-      // If the user has left the screen, a toast shows the error.
-      if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
-      return;
-    }
+    if (problem) return showResult(() => setError(problem), { type: 'error', message: FAILED });
     showToast({ message: 'Your report has been submitted.' });
     later(() => nav.pop());
   }

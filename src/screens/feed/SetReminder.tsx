@@ -7,6 +7,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { today } from '../../components/ui/calendarDays';
 import { DateField } from '../../components/ui/DateField';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
@@ -46,6 +47,7 @@ export function SetReminder() {
   const [error, setError] = useState<string>();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const showResult = useResult();
 
   function choose(change: Partial<Chosen>) {
     setError(undefined);
@@ -63,9 +65,7 @@ export function SetReminder() {
     setIsSending(false);
     if (!dataOf(response)?.remindLater?.success) {
       const problem = (response?.isError && response.error.message) || FAILED;
-      // If the user has left the screen, a toast tells them that there will be no reminder.
-      if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
-      return;
+      return showResult(() => setError(problem), { type: 'error', message: FAILED });
     }
     setIsSet(true);
     showToast({ message: "We'll remind you" });

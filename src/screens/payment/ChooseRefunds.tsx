@@ -6,12 +6,12 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Text } from '../../components/ui/Text';
 import { cardIcon } from '../../domains/banks/pictures';
 import { refundedPage, useRefund } from '../../domains/wallet/useRefund';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { WithdrawalOption } from '../../operations/moneyResponses';
@@ -34,7 +34,7 @@ const DISPUTED = 'disputed';
 export default function ChooseRefunds() {
   useOpened('(KA) Opened Choose refunds screen');
   const { nav } = useServices();
-  const { later } = useLater();
+  const showResult = useResult();
   const { selectedRefund } = useParams<'ChooseRefunds'>();
   const { fingerprint, title = 'Card', brand } = selectedRefund ?? {};
   const { data, isLoading, hasFailed, reload } = useGraphQL(getRefundablePaymentsByCard, {
@@ -62,9 +62,7 @@ export default function ChooseRefunds() {
     );
     if (outcome.kind === 'done') {
       const page = refundedPage(total, title);
-      // If the user has left the screen, a toast reports the refund.
-      if (!later(() => nav.replace('PostAuth', page)))
-        showToast({ type: 'success', message: page.params.title });
+      showResult(() => nav.replace('PostAuth', page), { type: 'success', message: page.params.title });
     }
     if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
     // Some payments may already be refunded: the reloaded list no longer offers them.

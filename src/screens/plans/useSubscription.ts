@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { getPlanByFeature } from '../../constants/freeTrial';
 import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
-import { useLater } from '../../hooks/useLater';
 import { createStripeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { planId, planOf } from './planOf';
@@ -36,15 +35,12 @@ const recordedPlan = () => stores.user.detail?.subscriptionPlan;
 /** Subscribes to a plan and shows the outcome. Pressing the button repeatedly sends one request. */
 export function useSubscription(choice: Subscribed) {
   const { move, isMoving, notice } = useMoneyMovement();
-  const { later } = useLater();
+  const showResult = useResult();
   const showOutcome = useOutcome();
   const [problem, setProblem] = useState<string>();
 
   const succeed = () => showOutcome({ isDone: true });
-  /** Shows the message on this screen, or in a toast if the user has left it. */
-  function fail(message: string) {
-    if (!later(() => setProblem(message))) showToast({ type: 'error', message });
-  }
+  const fail = (message: string) => showResult(() => setProblem(message), { type: 'error', message });
 
   async function subscribe() {
     const input = subscriptionInput(choice);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { FormPage } from '../../components/layout/FormPage';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -40,6 +40,7 @@ export default function Username() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const showResult = useResult();
   const { session, user, global, settings } = stores;
   const flowName = getFlowNameForMixpanel(global.flow);
   const [currentTag] = useState(user.detail?.varnHandle ?? '');
@@ -95,8 +96,7 @@ export default function Username() {
     setIsLoading(true);
     const problem = await save();
     setIsLoading(false);
-    // If the user has left this screen, a toast shows the error.
-    if (problem && !later(() => setError(problem))) showToast({ type: 'error', message: problem });
+    if (problem) showResult(() => setError(problem), { type: 'error', message: problem });
   }
 
   return (
