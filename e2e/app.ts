@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { type AddressInfo, createServer } from 'node:net';
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { accessibilityFaults } from './accessibility';
 
@@ -307,3 +307,31 @@ export const allowDriving = (page: Page): Promise<void> =>
   page.evaluate(() => {
     for (const kind of ['location', 'motion']) localStorage.setItem(`kivo-${kind}`, 'granted');
   });
+
+/** Holds back the requests for this operation until `release` is called. `isSent` resolves with the first one. */
+export async function holdRequests(page: Page, operation: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const isHeld = (request: Request) =>
+    request.url().endsWith('/graphql') && !!request.postData()?.includes(operation);
+  await page.route('**/graphql', async (route) => {
+    if (isHeld(route.request())) await released;
+    await route.continue();
+  });
+  return { isSent: page.waitForRequest(isHeld), release };
+}
+
+/**
+ * Leaves the open card page, and then pays on it with a card, as if the charge had taken longer. The app shows the old
+ * balance until the returned function is called.
+ */
+export async function chargeLater(page: Page, sandbox: Sandbox): Promise<() => void> {
+  const address = new URL((await page.locator('iframe').last().getAttribute('src'))!, sandbox.url);
+  const { release } = await holdRequests(page, 'fundsSummary');
+  await press(page, 'Back');
+  address.searchParams.set('card', 'fp_visa');
+  await fetch(address, { method: 'POST', redirect: 'manual' });
+  return release;
+}

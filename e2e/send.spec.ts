@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   button,
+  chargeLater,
   consoleErrors,
   currentScreen,
   enterPin,
   expect,
   expectUsable,
+  holdRequests,
   openHome,
   openScreen,
   openSignedIn,
@@ -398,6 +400,74 @@ test('a payment that the user leaves before its card page opens is not sent, and
   await expect(page.getByText(/^Your payment was not sent, because you left it/)).toBeVisible();
   expect(await currentScreen(page)).toBe('Home');
   expect(await payments(sandbox)).toEqual([]);
+});
+
+/** Payments that end while another screen covers theirs: the request that is running then, and the message. */
+const coveredPayments = [
+  { running: 'verifyVelocityCheck', card: true, message: /^Your payment was not sent, because you left it/ },
+  { running: 'sendMoney', card: false, message: '$30.00 Sent' },
+  {
+    running: 'sendMoney',
+    card: true,
+    refusal: 'Not today.',
+    message: /^Not today\. The \$10\.00 that you paid by card is in your Kivo balance/,
+  },
+];
+for (const { running, card, refusal, message } of coveredPayments)
+  test(`a payment ${card ? 'with' : 'without'} a card that ends under another screen during ${running} is reported on Home`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openContacts(page, sandbox);
+    await payTo(page, 'Ben', '30');
+    if (card) await splitPayment(page, '20', '10');
+    const { isSent, release } = await holdRequests(page, running);
+    const error = { message: refusal };
+    if (refusal) await sandbox.post('/sandbox/next', { operation: running, outcome: 'refuse', error });
+    await press(page, 'Confirm & Pay');
+    await enterPin(page);
+    if (card && running === 'sendMoney') await chooseCard(page, MASTERCARD);
+    await isSent;
+    await pushLink(sandbox, 'kivo://transactions');
+    await waitForScreen(page, 'Transactions');
+    release();
+    await page.waitForFunction(() => !kivo.stores.session.moneyState);
+    expect(await currentScreen(page)).toBe('Transactions');
+    await pushLink(sandbox, 'kivo://home');
+    await waitForScreen(page, 'Home');
+    await expect(page.getByText(message)).toHaveCount(1);
+  });
+
+test('a declined card concerns only its own payment', async ({ page, sandbox }) => {
+  await openCardPage(page, sandbox);
+  await chooseCard(page, REFUSED);
+  await expect(page.getByText('Card declined')).toBeVisible();
+  await page.evaluate(() => {
+    const contact = { displayName: 'Hugo', destination: { phone: '(202) 555-0195' } };
+    kivo.services.nav.push('PostAuth', { screen: 'EnterAmountSendMoney', params: { contact } });
+  });
+  await waitForScreen(page, 'EnterAmountSendMoney');
+  await amount(page).last().fill('5');
+  await press(page, 'Continue');
+  // It asks for the PIN as usual.
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await expect(page.getByText('$5.00 Sent')).toBeVisible();
+});
+
+test('a card that was charged after the user had left its page isn’t charged again', async ({
+  page,
+  sandbox,
+}) => {
+  await openCardPage(page, sandbox);
+  const showBalance = await chargeLater(page, sandbox);
+  await press(page, 'Continue');
+  await press(page, 'Confirm & Pay');
+  showBalance();
+  await enterPin(page);
+  await expect(paySheet(page).getByText(/^Your balance or dues have changed/)).toBeVisible();
+  await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
+  expect(await currentScreen(page)).toBe('EnterAmountNote');
 });
 
 test('a new contact can be paid, and a refused amount shows the reason', async ({ page, sandbox }) => {

@@ -3,6 +3,7 @@ import type { Testing } from '../src/app/testing';
 import { accessibilityFaults } from './accessibility';
 import {
   button,
+  chargeLater,
   consoleErrors,
   enterPin,
   expect,
@@ -265,6 +266,24 @@ test('a payment that ends after the user has left opens no screen', async ({ pag
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'Home');
   await expect(button(page, /^Dues/)).toHaveCount(0);
+});
+
+test('dues that were charged after the user had left the card page aren’t charged again', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Pay Total $47.47');
+  await enterPin(page);
+  await expect(page.frameLocator('iframe').getByText('$47.47')).toBeVisible();
+  const showBalance = await chargeLater(page, sandbox);
+  await press(page, 'Pay Total $47.47');
+  showBalance();
+  await enterPin(page);
+  await expect(page.getByText(/^Your balance or dues have changed/)).toBeVisible();
+  await expect(page.getByText('You have no dues')).toBeVisible();
+  await waitForScreen(page, 'DuesDetail');
 });
 
 test('Mara has two of three card payments refunded; the disputed one can’t be ticked', async ({

@@ -9,3 +9,6 @@ export const SESSION_ENDED = 'Your session has ended. Please sign in again.';
 
 /** For requests that failed because the phone was offline or the response took too long. */
 export const CHECK_CONNECTION = 'Please check your internet connection & try again';
+
+/** For payments that can't continue without the current balance. */
+export const BALANCE_NOT_LOADED = 'We couldn’t load your balance. Please try again.';

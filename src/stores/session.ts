@@ -46,7 +46,6 @@ const personal = {
   doshJwtToken: '',
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
-  cardDeclinedWhileSendingMoney: false,
   primaryDebitCardDetails: null as DebitCard | null,
   moneyState: null as MoneyState | null,
   /** Saved on the phone, so that a movement without a known outcome isn't forgotten when the app is closed. */

@@ -4,13 +4,15 @@ import { stores } from '../../stores/stores';
 
 /**
  * How paying the missing money by card ended: the money has arrived, or a card was charged but the user left the screen
- * before the payment could continue, or no card was charged.
+ * before the payment could continue, or the card was declined and the user can try another one, or no card was charged.
  */
-export type TopUpEnd = 'arrived' | 'left' | 'unpaid';
+export type TopUpEnd = 'arrived' | 'left' | 'declined' | 'unpaid';
 
 interface TopUp {
   /** Called when a card was charged. */
   charged(): void;
+  /** Called when the card was declined. The payment offers to try another one when the card screen has closed. */
+  declined(): void;
   /** Called when the money is in the balance. The payment then continues, and the card screen is no longer needed. */
   arrived(): void;
 }
@@ -30,6 +32,9 @@ export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<Top
     waiting = {
       charged: () => {
         end = 'left';
+      },
+      declined: () => {
+        end = 'declined';
       },
       arrived: () => {
         end = 'arrived';

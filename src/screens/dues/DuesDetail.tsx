@@ -3,16 +3,19 @@ import { FormPage } from '../../components/layout/FormPage';
 import { SettingsDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
+import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
+import { useCardPageCheck } from '../../domains/payments/useCardPageCheck';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
 import type { DuesCategory } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
 import { DueListItems } from './DueListItems';
@@ -55,6 +58,7 @@ export default function DuesDetail() {
   useOpened('(KA) Opened Dues Screen');
   const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
+  const checkCardPage = useCardPageCheck();
   const {
     pendingDues = 0,
     lateFeeAmount,
@@ -69,15 +73,18 @@ export default function DuesDetail() {
 
   async function pay() {
     opened('(KA) Clicked Pay on Dues screen', { dueAmount: String(pendingDues), paymentMethod: 'Other' });
-    await move({
+    const outcome = await move({
       lock: 'duesDetail',
-      // No request is sent here: the user pays on the screen that opens.
+      // No money moves here: the user pays on the screen that opens.
       send: async () => {
+        const problem = await checkCardPage(() => stores.user.fundsSummary?.duesData?.amount !== pendingDues);
+        if (problem) return { kind: 'refused', message: problem };
         const params = { comingFrom: 'Return Funds', depositAmount: pendingDues } as const;
         nav.push('PostAuth', { screen: 'OtherPayment', params });
         return { data: true };
       },
     });
+    if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
   }
 
   return (

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { waitingTopUp } from '../../domains/payments/cardTopUp';
 import { refetchMoney } from '../../domains/wallet/moveMoney';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -26,8 +26,12 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const showResult = useResult();
   const isDone = useRef(false);
-  const topUp = useRef(params.comingFrom === 'Send Money' ? waitingTopUp() : undefined);
+  const isToSend = params.comingFrom === 'Send Money';
+  const topUp = useRef(isToSend ? waitingTopUp() : undefined);
+  /** After the first declined card, the payment to another user offers to try a second one. */
+  const canRetry = isToSend && !params.noOfTimesUserTriedWithNewCard;
 
   /** How the payment was divided between the wallet and dues. */
   async function loadBreakdown(transferId?: string) {
@@ -39,18 +43,13 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   function showRefund({ amount, card }: CardPayment) {
     const subTitle = `You were trying to add ${inDollars(amount)}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
     const page = { screen: 'SuccessScreen', params: { amount, title: REFUNDED, subTitle } } as const;
-    // If the user has left the screen, a toast reports the refund.
-    if (!later(() => nav.replace('PostAuth', page))) showToast({ type: 'error', message: REFUNDED });
+    showResult(() => nav.replace('PostAuth', page), { type: 'error', message: REFUNDED });
   }
 
-  function continueSending(payment: CardPayment) {
+  function continueSending({ isRefunded }: CardPayment) {
     const { sendAmount, kivoAmount, otherAmount, brellaAmount } = params;
-    if (payment.isRefunded) {
-      if ((params.noOfTimesUserTriedWithNewCard ?? 0) >= 1) return showRefund(payment);
-      stores.session.setCardDeclinedWhileSendingMoney(true);
-      return nav.pop();
-    }
     nav.pop();
+    if (isRefunded) return;
     if (topUp.current) return topUp.current.arrived();
     nav.replace('PostAuth', {
       screen: 'SendTo',
@@ -69,8 +68,8 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     await sleep(BOOKING_MS);
     if (!isSameUser()) return;
     void refetchMoney();
-    if (params.comingFrom === 'Send Money') return later(() => continueSending(payment));
-    if (payment.isRefunded) return showRefund(payment);
+    if (payment.isRefunded && !canRetry) return showRefund(payment);
+    if (isToSend) return later(() => continueSending(payment));
 
     const amountBreakdown = await loadBreakdown(payment.transferId);
     if (!isSameUser()) return;
@@ -85,20 +84,17 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
       amount,
       onCloseEvent: '(KA) Clicked close on Add money success screen',
     } as const;
-    const isShown = later(() =>
-      nav.replace('Loose', {
-        screen: 'Feedbacks',
-        params: {
-          screen: 'RepaymentSuccess',
-          amountPaid: amount,
-          amountBreakdown,
-          promptExperience: true,
-          analyticsEventData,
-        },
-      }),
+    const success = {
+      screen: 'RepaymentSuccess',
+      amountPaid: amount,
+      amountBreakdown,
+      promptExperience: true,
+      analyticsEventData,
+    };
+    showResult(
+      () => nav.replace('Loose', { screen: 'Feedbacks', params: success }),
+      isShownByHome ? undefined : { type: 'success', message: `You've paid ${currencyFormatted(amount)}` },
     );
-    if (!isShown && !isShownByHome)
-      showToast({ type: 'success', message: `You've paid ${currencyFormatted(amount)}` });
   }
 
   return (address: string) => {
@@ -106,6 +102,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     if (!payment) return;
     isDone.current = true;
     if (!payment.isRefunded) topUp.current?.charged();
+    else if (canRetry) topUp.current?.declined();
     void follow(payment);
   };
 }

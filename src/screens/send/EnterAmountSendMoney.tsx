@@ -12,7 +12,6 @@ import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
 import { clicked, entered } from '../../telemetry/events';
 import { toCents } from '../../utils/money';
 import type { NewContact } from './NewContactName';
@@ -51,7 +50,6 @@ function EnterAmount() {
     const refused = await checkLimit(fetch, 'SEND', toCents(amount));
     setRefusal(refused?.message);
     if (refused) return;
-    stores.session.setCardDeclinedWhileSendingMoney(false);
     later(openPaymentModes);
   }
   function type(text: string) {

@@ -20,7 +20,16 @@ import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { fromCents, inDollars, toCents } from '../../utils/money';
 import { PaymentModes, PaymentTotal } from './PaymentModes';
-import { advanceRule, type Funds, fundsOf, MIN_PAYMENT, partsOf, proposeSplit, type Split } from './split';
+import {
+  advanceRule,
+  areSameFunds,
+  type Funds,
+  fundsOf,
+  MIN_PAYMENT,
+  partsOf,
+  proposeSplit,
+  type Split,
+} from './split';
 import { useSending } from './useSending';
 
 interface PaymentModesBottomSheetProps {
@@ -46,8 +55,8 @@ function useSplit(amount: string, isOpen: boolean) {
   const funds = fundsOf(useObserved(readFunds));
   const cents = toCents(amount);
   const [userSplit, setUserSplit] = useState<Split & { funds: Funds }>();
-  const hasSameFunds = userSplit?.funds.wallet === funds.wallet && userSplit.funds.advance === funds.advance;
-  const isUserSplit = !!userSplit && partsOf(userSplit).total === cents && (isOpen || hasSameFunds);
+  const isUserSplit =
+    !!userSplit && partsOf(userSplit).total === cents && (isOpen || areSameFunds(userSplit.funds, funds));
   useEffect(() => {
     if (userSplit && !isUserSplit) setUserSplit(undefined);
   }, [userSplit, isUserSplit]);
@@ -85,7 +94,7 @@ export function PaymentModesBottomSheet({
   const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
   const { funds, split, parts, rule, setSplit } = useSplit(amount, isOpen);
-  const sending = useSending({ ...page, sheet, parts, onChangeAmountValue });
+  const sending = useSending({ ...page, sheet, parts, funds, onChangeAmountValue });
   const { body, content } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();

@@ -7,6 +7,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -15,7 +16,6 @@ import { AmountView, NotesView, SenderToReceiver } from '../../domains/payments/
 import { pictureOf, type SendMoneyParams } from '../../domains/payments/receiver';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import type { ReceiverMode } from '../../operations/paymentResponses';
 import { screenWidth } from '../../platform/screen';
@@ -70,7 +70,7 @@ function amountsOf({ amount = {} }: Partial<SendMoneyParams>) {
 function useReviewed(params: SendMoneyParams) {
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
-  const { later } = useLater();
+  const showResult = useResult();
   const { receiverMode, isPreApproved, amount } = params;
   const amounts = amountsOf(params);
 
@@ -87,11 +87,11 @@ function useReviewed(params: SendMoneyParams) {
       totalAmountToBeSent: amount?.totalAmountToBeSent,
     });
     const outcome = await move({ lock: 'sendMoney', send: () => sendPayment(fetch, amounts, params) });
-    if (outcome.kind === 'refused') showFailure(later, outcome.message);
+    if (outcome.kind === 'refused') showFailure(showResult, outcome.message);
     if (outcome.kind !== 'done') return;
     if (receiverMode === 'CONTACT')
       opened('(KA) Send & Receive Opened Send Money Success Screen - Contacts', { isPreApproved });
-    showSuccess(later, outcome.data, amounts.total, params, wording);
+    showSuccess(showResult, outcome.data, amounts.total, params, wording);
   }
   return { amounts, send, isMoving, notice };
 }

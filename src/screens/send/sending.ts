@@ -1,11 +1,11 @@
 import { when } from 'mobx';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
+import type { ShowResult } from '../../components/toast/useResult';
 import { SESSION_ENDED } from '../../constants/messages';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { useLater } from '../../hooks/useLater';
 import type { SentMoney } from '../../operations/paymentResponses';
 import { sendMoney } from '../../operations/payments';
 import { services } from '../../services/services';
@@ -113,21 +113,18 @@ function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wordi
   });
 }
 
-type Later = ReturnType<typeof useLater>['later'];
-
-/** Shows the success screen, or a toast if the user has left the payment's screen. */
-export function showSuccess(later: Later, ...payment: Parameters<typeof showSent>): void {
+export function showSuccess(showResult: ShowResult, ...payment: Parameters<typeof showSent>): void {
   const [, total] = payment;
-  if (!later(() => showSent(...payment))) showToast({ type: 'success', message: titleOf(total) });
+  showResult(() => showSent(...payment), { type: 'success', message: titleOf(total) });
 }
 
-/** Shows why nothing was sent, in a toast if the user has left the payment's screen. */
-export function showFailure(later: Later, errorMessage: string): void {
-  const isShown = later(() => {
+/** Shows why nothing was sent. */
+export function showFailure(showResult: ShowResult, errorMessage: string): void {
+  function open() {
     opened('(KA)Send & Receive Opened Payment Failed Screen', { error: errorMessage });
     nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
-  });
-  if (!isShown) showToast({ type: 'error', message: errorMessage });
+  }
+  showResult(open, { type: 'error', message: errorMessage });
 }
 
 /** Tells a user whose session ended during a payment what happened to the money. Never shown to the next user. */

@@ -18,6 +18,9 @@ export interface Funds {
   advance: number;
 }
 
+export const areSameFunds = (one: Funds, other: Funds): boolean =>
+  one.wallet === other.wallet && one.advance === other.advance;
+
 /** An advance that is switched off counts as 0. */
 export const fundsOf = (summary?: FundsSummary | null): Funds => ({
   wallet: Math.max(0, toCents(summary?.walletBalance)),

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
+import { BALANCE_NOT_LOADED } from '../../constants/messages';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { SendMoneyBottomSheet } from '../../domains/payments/SendMoneyBottomSheet';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -32,7 +33,7 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
     if (toCents(amount) > MAX_PAYMENT) return showLimit();
     // An unknown balance must not count as 0: the whole amount would be charged to a card.
     if (!stores.user.fundsSummary && !(await reload()))
-      return showToast({ type: 'error', message: 'We couldn’t load your balance. Please try again.' });
+      return showToast({ type: 'error', message: BALANCE_NOT_LOADED });
     modesSheet.current?.present();
   }
 

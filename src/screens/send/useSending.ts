@@ -1,23 +1,21 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { SESSION_ENDED } from '../../constants/messages';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
 import { checkLimit, type TransactionType } from '../../domains/payments/checkLimit';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
+import { useCardPageCheck } from '../../domains/payments/useCardPageCheck';
 import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useInFront } from '../../hooks/useInFront';
-import { useLater } from '../../hooks/useLater';
 import { stores } from '../../stores/stores';
-import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
 import { notifySignedOut, sendPayment, showFailure, showSuccess } from './sending';
-import { MAX_PAYMENT, MIN_PAYMENT, type Parts } from './split';
+import { areSameFunds, type Funds, fundsOf, MAX_PAYMENT, MIN_PAYMENT, type Parts } from './split';
 
 const wording = {
   successButtonLabel: 'Done',
@@ -31,9 +29,12 @@ const wording = {
 const BACK_TO_SHEET = 'again';
 const refuseInSheet = (message: string) => ({ kind: 'refused', message, code: BACK_TO_SHEET }) as const;
 
-const readDeclined = () => stores.session.cardDeclinedWhileSendingMoney;
-
-const LEFT_BEFORE_CARD = 'Your payment was not sent, because you left it before you could pay by card.';
+const DECLINED = 'declined';
+const cardDeclined = {
+  kind: 'refused',
+  message: 'Your card was declined, and your payment was not sent.',
+  code: DECLINED,
+} as const;
 
 /** Shown if a card was charged, but the payment failed afterwards. */
 const strandedText = (cents: number) =>
@@ -44,6 +45,8 @@ const sentence = (text: string) => text.trim().replace(/[^.!?]$/, '$&.');
 interface Sending {
   sheet: RefObject<SheetHandle | null>;
   parts: Parts;
+  /** The balances that the sheet shows. */
+  funds: Funds;
   routeParams: SendMoneyParams;
   /** Tells the screen whether a payment is running. */
   isLoading?: (isOn: boolean) => void;
@@ -56,30 +59,24 @@ interface Sending {
  * Everything after "Confirm & Pay": the explanation of the advance, the lock, limits, card and payment. It is a single
  * money movement, so that no other one can start in between.
  */
-export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
+export function useSending({ sheet, parts, funds, routeParams, ...page }: Sending) {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const showResult = useResult();
+  const checkCardPage = useCardPageCheck();
   const explainer = useRef<SheetHandle>(null);
   const declined = useRef<SheetHandle>(null);
   const [message, setMessage] = useState('');
-  /** The split as the user has confirmed it. Balances can change before it is sent. */
+  /** The split as the user has confirmed it, and the balances then. They can change before it is sent. */
   const [confirmed, setConfirmed] = useState(parts);
+  const confirmedFunds = useRef(funds);
   /** How often the user has tried another card after a declined one. */
   const retries = useRef(0);
 
-  const isCardDeclined = useObserved(readDeclined);
-  const isInFront = useInFront();
-  useEffect(() => {
-    if (isCardDeclined && isInFront) declined.current?.present();
-  }, [isCardDeclined, isInFront]);
-  // A declined card doesn't matter for the next payment.
-  useEffect(() => () => stores.session.setCardDeclinedWhileSendingMoney(false), []);
-
-  /** Opens the sheet again with the reason, or shows it in a toast if the user has left the screen. */
+  /** Opens the sheet again with the reason. */
   function reopenSheet(reason: string) {
     setMessage(reason);
-    if (!later(() => sheet.current?.present())) showToast({ type: 'error', message: reason });
+    showResult(() => sheet.current?.present(), { type: 'error', message: reason });
   }
 
   async function refusalOf(transactionType: TransactionType, cents: number) {
@@ -94,10 +91,10 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
 
   /** Returns the outcome if the payment ends here, otherwise `undefined`. */
   async function payByCard({ total, kivo, brella, other }: Parts) {
-    // The card screen must not open over others. If the card was declined there, the next payment would offer to try
-    // another one, and then send the money without the lock.
-    const isOpen = later(() => undefined);
-    if (!isOpen) return refuseInSheet(LEFT_BEFORE_CARD);
+    const problem = await checkCardPage(
+      () => !areSameFunds(fundsOf(stores.user.fundsSummary), confirmedFunds.current),
+    );
+    if (problem) return refuseInSheet(problem);
     const end = await topUpByCard({
       sendAmount: fromCents(total),
       otherAmount: fromCents(other),
@@ -106,6 +103,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
       noOfTimesUserTriedWithNewCard: retries.current,
     });
     if (end === 'arrived') return undefined;
+    if (end === 'declined') return cardDeclined;
     if (end === 'unpaid') return { kind: 'notSent' } as const;
     if (stores.session.idToken) await loadFunds();
     // The token may also have been refused just now, by the request for the balance.
@@ -144,14 +142,15 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
       },
     });
     if (!hasStarted) return;
-    if (outcome.kind === 'done') return showSuccess(later, outcome.data, paid.total, routeParams, wording);
+    if (outcome.kind === 'done')
+      return showSuccess(showResult, outcome.data, paid.total, routeParams, wording);
     page.isLoading?.(false);
     if (outcome.kind !== 'refused') return;
-    if (outcome.code === BACK_TO_SHEET) return reopenSheet(outcome.message);
-    showFailure(
-      later,
-      paid.other ? `${sentence(outcome.message)} ${strandedText(paid.other)}` : outcome.message,
-    );
+    const { message: reason, code } = outcome;
+    if (code === BACK_TO_SHEET) return reopenSheet(reason);
+    if (code === DECLINED)
+      return showResult(() => declined.current?.present(), { type: 'error', message: reason });
+    showFailure(showResult, paid.other ? `${sentence(reason)} ${strandedText(paid.other)}` : reason);
   }
 
   function reportChecks({ total, brella }: Parts) {
@@ -164,6 +163,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     sheet.current?.dismiss();
     if (parts.total > MAX_PAYMENT) return page.amountLimitExceeded?.();
     setConfirmed(parts);
+    confirmedFunds.current = funds;
     if (!parts.brella) return pay(parts);
     const action = '(KA) opened accessing brella screen';
     PushEvent({ category: 'opened', action, label: `${action} on Payment Sending` });
@@ -172,12 +172,8 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
 
   const withoutCard = confirmed.kivo + confirmed.brella;
   const amountWithoutCard = withoutCard < MIN_PAYMENT ? 0 : withoutCard;
-  function leaveDeclined() {
-    declined.current?.dismiss();
-    stores.session.setCardDeclinedWhileSendingMoney(false);
-  }
   function tryAnotherCard() {
-    leaveDeclined();
+    declined.current?.dismiss();
     retries.current += 1;
     return pay(confirmed, true);
   }
@@ -185,7 +181,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
    * Sends the payment without the card's part. The sheet opens first, because the user has to confirm the new amount.
    */
   function sendTheRest() {
-    leaveDeclined();
+    declined.current?.dismiss();
     page.onChangeAmountValue(fromCents(amountWithoutCard));
     sheet.current?.present();
   }

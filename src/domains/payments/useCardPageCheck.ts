@@ -1,0 +1,25 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { BALANCE_NOT_LOADED } from '../../constants/messages';
+import { loadFunds } from '../wallet/loadFunds';
+
+const CHANGED = 'Your balance or dues have changed. Please check the amounts before you pay.';
+const LEFT = 'Your payment was not sent, because you left it before you could pay by card.';
+
+/**
+ * For screens that open the page on which users pay by card. Call the returned function right before: it resolves with
+ * the reason why the page can't open, or with `undefined`.
+ *
+ * If a user leaves that page while their card is being charged, the app doesn't learn of the charge. The next payment
+ * would charge the same amount again, so the balances are refetched first. `hasChanged` compares them with those that
+ * the user has confirmed.
+ */
+export function useCardPageCheck() {
+  const screen = useContext(NavigationContext);
+  return async (hasChanged: () => boolean): Promise<string | undefined> => {
+    if (!(await loadFunds())) return BALANCE_NOT_LOADED;
+    if (hasChanged()) return CHANGED;
+    // The card page must not open over a screen that the user has opened meanwhile.
+    return screen?.isFocused() === false ? LEFT : undefined;
+  };
+}
