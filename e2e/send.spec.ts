@@ -470,6 +470,25 @@ test('a card that was charged after the user had left its page isn’t charged a
   expect(await currentScreen(page)).toBe('EnterAmountNote');
 });
 
+for (const isLost of [false, true])
+  test(`after a payment was cancelled${isLost ? ' without a response' : ''}, no screen says that its money is on its way`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openContacts(page, sandbox);
+    await payTo(page, 'Hugo', '5');
+    await press(page, 'Confirm & Pay');
+    await enterPin(page);
+    await press(page, 'View transaction');
+    await press(page, 'Cancel Payment');
+    if (isLost) await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
+    await press(page, 'Cancel payment');
+    await expect(page.getByText('Payment cancelled')).toBeVisible();
+    if (isLost) await press(page, 'Close');
+    await waitForScreen(page, 'Home');
+    await expect(page.getByText('The money is on its way')).toHaveCount(0);
+  });
+
 test('a new contact can be paid, and a refused amount shows the reason', async ({ page, sandbox }) => {
   test.slow();
   await openHome(page, sandbox);

@@ -146,6 +146,14 @@ export class Nav {
     else this.restart('App');
   };
 
+  /** Puts Home in the place of an open screen. Screens that cover it stay open. */
+  replaceByHome = (isReplaced: (route: { name: string; params?: object }) => boolean): void => {
+    const root = this.n.isReady() ? this.n.getRootState() : undefined;
+    if (!root?.routes.some(isReplaced)) return;
+    const routes = root.routes.map((route) => (isReplaced(route) ? { name: 'App' } : route));
+    this.dispatch({ ...CommonActions.reset({ ...root, routes }), target: root.key });
+  };
+
   /** The name of the screen in front, even if it hasn't rendered yet. */
   front(): string | undefined {
     const route = this.n.isReady() ? this.n.getCurrentRoute() : undefined;

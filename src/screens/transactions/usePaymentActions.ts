@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { config } from '../../config/config';
 import { NO_RESPONSE } from '../../constants/messages';
 import type { PaymentTag } from '../../domains/payments/paymentPurposeTags';
@@ -9,7 +10,7 @@ import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import type { TransactionDetail } from '../../operations/paymentResponses';
+import type { SentMoney, TransactionDetail } from '../../operations/paymentResponses';
 import {
   cancelSendMoney,
   getReceiveMoneyPaymentLink,
@@ -37,6 +38,13 @@ function reasonOf(result: GraphQLFetchResult<unknown>): string {
 const UNSURE = 'We got no answer. This is how the transaction stands now.';
 const UNKNOWN = 'We got no answer, and can’t see yet how the transaction stands.';
 
+/** The success screen of a cancelled payment would still say that the money is on its way. */
+const closeSuccessOf = (transferId?: string) =>
+  nav.replaceByHome(({ name, params }) => {
+    const { kivoSendTransactionId } = (params as { params?: Partial<SentMoney> } | undefined)?.params ?? {};
+    return name === 'Loose' && !!transferId && kivoSendTransactionId === transferId;
+  });
+
 /** `reload` loads the transaction again. */
 export function usePaymentActions(
   transaction: TransactionDetail | undefined,
@@ -45,9 +53,15 @@ export function usePaymentActions(
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
   const { later } = useLater();
+  const showResult = useResult();
   const [isRefunding, setIsRefunding] = useState(false);
   const { internalTransferId, snrData, amount = 0, sourceTransactionId, receiverMode } = transaction ?? {};
   const sum = currencyFormatted(amount, false, false, true);
+
+  const isCancelled = transaction?.txnStatus === 'cancelled';
+  useEffect(() => {
+    if (isCancelled) closeSuccessOf(internalTransferId);
+  }, [isCancelled, internalTransferId]);
 
   const showCurrentState = async () => showError((await reload()) ? UNSURE : UNKNOWN);
 
@@ -70,7 +84,10 @@ export function usePaymentActions(
       send: () => fetch(cancelSendMoney, { variables: { input: { internalTransferId } } }),
     });
     await explain(outcome);
-    if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment cancelled' });
+    if (outcome.kind === 'done') {
+      closeSuccessOf(internalTransferId);
+      showToast({ type: 'success', message: 'Payment cancelled' });
+    }
     // If the outcome is unknown, the screen stays open, because the user may have to try again.
     if (outcome.kind === 'done' || outcome.kind === 'refused') later(() => nav.pop());
   }
@@ -92,14 +109,12 @@ export function usePaymentActions(
     if (outcome.kind !== 'done') return;
     clicked('(KA) Opened refund initiated screen');
     const title = 'Refund Initated';
-    const isShown = later(() => {
+    const subTitle = 'You will receive money in your card in 2-4 business days';
+    function open() {
       nav.pop();
-      nav.push('PostAuth', {
-        screen: 'SuccessScreen',
-        params: { amount, title, subTitle: 'You will receive money in your card in 2-4 business days' },
-      });
-    });
-    if (!isShown) showToast({ type: 'success', message: title });
+      nav.push('PostAuth', { screen: 'SuccessScreen', params: { amount, title, subTitle } });
+    }
+    showResult(open, { type: 'success', message: title });
   }
 
   async function requestAgain() {
