@@ -58,6 +58,8 @@ test('Ann searches for a gift card, buys it for $25 with her PIN, and opens it',
   await press(page, 'Continue');
   await enterPin(page);
   await expectText(page, 'Your $25 gift card is ready. Click below to access your gift card.');
+  // The "$" before it is a text of its own.
+  await expect(page.getByText('25', { exact: true })).toBeVisible();
   await expectUsable(page, 'the success');
   expect((await purchases(sandbox)).map(({ variables }) => variables)).toEqual([
     { input: { amountToTransfer: '25', availedAsGiftCard: true, productId: 'reward-1' } },

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
+import { useResult } from '../../components/toast/useResult';
 import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useLater } from '../../hooks/useLater';
 import type { RewardDetail } from '../../operations/rewardResponses';
 import { kivoWithdrawal } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
@@ -19,7 +19,7 @@ import { isOnSale } from './isOnSale';
 export function usePurchase(productId: string | undefined, details: RewardDetail | undefined) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
   const explainer = useRef<SheetHandle>(null);
   const [amount, setAmount] = useState('');
@@ -47,19 +47,16 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     }
     if (outcome.kind !== 'done') return;
     const { amount: bought, rewardLink } = outcome.data.kivoWithdrawal ?? {};
-    const value = inDollars(bought);
-    const giftCardSuccessMessage = `Your ${value} gift card is ready. Click below to access your gift card.`;
+    const message = `Your ${inDollars(bought)} gift card is ready`;
     const params = {
       screen: 'GiftCardSuccess',
-      giftCardSuccessMessage,
-      amount: value,
+      giftCardSuccessMessage: `${message}. Click below to access your gift card.`,
+      amount: bought,
       cardName: details?.name,
       showFeedback: balance !== undefined && Number(amount) > balance,
       rewardLink,
     };
-    // If the user has left the screen, a toast reports the purchase.
-    if (!later(() => nav.replace('Loose', { screen: 'Feedbacks', params })))
-      showToast({ type: 'success', message: `Your ${value} gift card is ready` });
+    showResult(() => nav.replace('Loose', { screen: 'Feedbacks', params }), { type: 'success', message });
   }
 
   function continueHandler() {

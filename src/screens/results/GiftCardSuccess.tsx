@@ -4,6 +4,7 @@ import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { formatAmount } from '../../utils/money';
 import { AmountPage } from './AmountPage';
 import type { StateProps } from './params';
 
@@ -30,7 +31,7 @@ export function GiftCardSuccess({
   }
   return (
     <AmountPage
-      amount={amount}
+      amount={amount && formatAmount(amount)}
       currencyMargin={4}
       amountFontSize={72}
       showFeedback={showFeedback}
