@@ -17,11 +17,12 @@ test('the app can be unlocked and used by keyboard, and going back restores the 
 }) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await expect(page.getByRole('textbox', { name: 'PIN' })).toBeFocused();
-  await page.keyboard.type('0000');
+  await page.keyboard.type(`${PIN.slice(0, 3)}0`);
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Incorrect PIN entered!');
-  for (const _ of PIN) await page.keyboard.press('Backspace');
-  await page.keyboard.type(PIN);
+  // A mistyped digit can be corrected alone.
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type(PIN.slice(3));
   await page.keyboard.press('Enter');
   await waitForScreen(page, 'Home');
 

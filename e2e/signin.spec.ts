@@ -12,7 +12,7 @@ import {
   test,
   waitForScreen,
 } from './app';
-import { codeFor } from './signUp';
+import { codeFor, enterPhone } from './signUp';
 
 declare const kivo: Testing;
 
@@ -261,6 +261,40 @@ for (const isUserUnknown of [false, true]) {
     expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
     await press(page, 'Restore account');
     await waitForScreen(page, 'Home');
+  });
+}
+
+for (const way of ['typed', 'pasted'] as const) {
+  test(`after a wrong PIN or code, digits that are ${way} begin a new one, wherever the cursor is`, async ({
+    page,
+    sandbox,
+  }) => {
+    /** Enters a wrong code and then the right one, without deleting anything. */
+    async function correct(right: string, message: string, label?: string) {
+      const submit = async () => label && (await press(page, label));
+      const field = page.getByRole('textbox', { name: /^(PIN|Code)$/ }).last();
+      await field.fill(right === '1111' ? '2222' : '1111');
+      await submit();
+      await expect(page.getByText(message)).toBeVisible();
+      await field.press('Home');
+      if (way === 'typed') await page.keyboard.type(right);
+      else await page.keyboard.insertText(right);
+      await submit();
+    }
+    await enterPhone(page, '2125550179');
+    await waitForScreen(page, 'VerifyOTP');
+    await correct(await codeFor(sandbox, '+12125550179'), 'The code is incorrect. Please try again');
+    await waitForScreen(page, 'DateOfBirth');
+
+    await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+    await correct(PIN, 'Incorrect PIN entered!', 'Continue');
+    await waitForScreen(page, 'Home');
+    await page.evaluate(() => {
+      const params = { PINScreenType: 'confirm', enteredPIN: '2468' } as const;
+      kivo.services.nav.push('Loose', { screen: 'EnterPIN', params });
+    });
+    await correct('2468', 'PIN does not match!', 'Confirm PIN');
+    await expect(page.getByText('Your PIN is set!')).toBeVisible();
   });
 }
 

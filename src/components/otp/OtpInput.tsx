@@ -13,6 +13,8 @@ interface OtpInputProps {
   onChanged?: (otp: string) => void;
   /** Called for the keyboard's return key. */
   onSubmit?: () => void;
+  /** The code was refused: the next digits begin a new one. */
+  startsOver?: boolean;
   otpInputRef?: Ref<{ focus(): void }>;
   isError?: boolean;
   /** For PINs: shows dots, and keeps the keyboard from suggesting a code. */
@@ -26,6 +28,7 @@ export function OtpInput({
   onFilled,
   onChanged,
   onSubmit,
+  startsOver,
   otpInputRef,
   isError,
   isSecret,
@@ -54,7 +57,7 @@ export function OtpInput({
   return (
     <Stack row gap="s3" style={{ alignSelf: 'flex-start' }}>
       {Array.from({ length: CODE_LENGTH }, (_, index) => {
-        const isNext = isFocused && index === Math.min(otp.length, CODE_LENGTH - 1);
+        const isNext = isFocused && index === (startsOver ? 0 : Math.min(otp.length, CODE_LENGTH - 1));
         return (
           <Stack
             key={index}
@@ -73,6 +76,7 @@ export function OtpInput({
         ref={input}
         value={otp}
         length={CODE_LENGTH}
+        startsOver={startsOver}
         label={label}
         isSecret={isSecret}
         isInvalid={isError}

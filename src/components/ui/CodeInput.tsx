@@ -5,6 +5,8 @@ interface CodeInputProps {
   ref?: Ref<TextInput>;
   value: string;
   length: number;
+  /** The next digits begin a new code, wherever the cursor is. Until then, the cells show the old one. */
+  startsOver?: boolean;
   label: string;
   isSecret?: boolean;
   isInvalid?: boolean;
@@ -18,32 +20,53 @@ interface CodeInputProps {
  * The real text field under the cells of a code. A single field lets the phone fill in the code from a message, and the
  * user can paste it.
  */
-export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ...props }: CodeInputProps) => (
-  <TextInput
-    {...props}
-    // A code that is copied from a message can contain spaces. `maxLength` would count them and cut off the code.
-    onChangeText={(text) => {
-      const code = text.replace(/\s/g, '');
-      if (code !== props.value && code.length <= length) onChangeText(code);
-    }}
-    // In browsers the field keeps the focus, so that the user can type again after a wrong code.
-    blurOnSubmit={Platform.OS !== 'web'}
-    aria-label={label}
-    aria-invalid={isInvalid}
-    inputMode="numeric"
-    // Keeps a PIN from being read out or learned by the phone's keyboard. Browsers would offer to save it as a
-    // password.
-    secureTextEntry={isSecret && Platform.OS !== 'web'}
-    autoComplete={isSecret ? 'off' : 'one-time-code'}
-    textContentType={isSecret ? 'none' : 'oneTimeCode'}
-    allowFontScaling={false}
-    caretHidden
-    style={styles.field}
-  />
-);
+export function CodeInput({
+  value,
+  length,
+  startsOver,
+  label,
+  isSecret,
+  isInvalid,
+  onChangeText,
+  ...props
+}: CodeInputProps) {
+  const text = startsOver ? '' : value;
+  return (
+    <TextInput
+      {...props}
+      value={text}
+      // A code that is copied from a message can contain spaces. `maxLength` would count them and cut off the code.
+      onChangeText={(typed) => {
+        const code = typed.replace(/\s/g, '');
+        if (code !== text && code.length <= length) onChangeText(code);
+      }}
+      // If the field is empty but the cells show a code, there is no text to delete and so no change to report.
+      onKeyPress={(event) => {
+        if (text === value || event.nativeEvent.key !== 'Backspace') return;
+        // Browsers would delete a second digit, from the new value.
+        event.preventDefault();
+        onChangeText(value.slice(0, -1));
+      }}
+      // In browsers the field keeps the focus, so that the user can type again after a wrong code.
+      blurOnSubmit={Platform.OS !== 'web'}
+      aria-label={label}
+      aria-invalid={isInvalid}
+      inputMode="numeric"
+      // Keeps a PIN from being read out or learned by the phone's keyboard. Browsers would offer to save it as a
+      // password.
+      secureTextEntry={isSecret && Platform.OS !== 'web'}
+      autoComplete={isSecret ? 'off' : 'one-time-code'}
+      textContentType={isSecret ? 'none' : 'oneTimeCode'}
+      allowFontScaling={false}
+      caretHidden
+      style={styles.field}
+    />
+  );
+}
 
-// iOS ignores touches on views with an opacity below 0.01, and rounding can make 0.01 itself too small.
-const opacity = Platform.OS === 'ios' ? 0.02 : 0;
+// TalkBack doesn't find views with an opacity of 0. iOS ignores touches on views with an opacity below 0.01, and rounding
+// can make 0.01 itself too small.
+const opacity = Platform.OS === 'web' ? 0 : 0.02;
 
 const styles = StyleSheet.create({
   field: { ...StyleSheet.absoluteFill, opacity, fontSize: 16 },

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as localization from 'expo-localization';
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import { AmountField } from './AmountField';
 import { daysOfMonth } from './calendarDays';
 import { DateField } from './DateField';
@@ -118,4 +118,15 @@ test('a chosen time is never before the earliest possible one', () => {
   press('55 minutes');
   press('Set 11:55 PM');
   expect(onChange.mock.calls).toEqual([['15:20'], ['23:55']]);
+});
+
+test('on Android the field for a code isn’t fully transparent, because TalkBack would skip it', () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const { CodeInput } = require('./CodeInput') as typeof import('./CodeInput');
+  platform.restore();
+  const ignore = () => undefined;
+  render(
+    <CodeInput value="" length={4} label="PIN" onChangeText={ignore} onFocus={ignore} onBlur={ignore} />,
+  );
+  expect(screen.getByLabelText('PIN')).not.toHaveStyle({ opacity: 0 });
 });

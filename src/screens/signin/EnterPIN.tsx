@@ -9,7 +9,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CODE_LENGTH, OtpInput } from '../../components/otp/OtpInput';
 import { ResendCode } from '../../components/otp/ResendCode';
 import { useResendTimer } from '../../components/otp/useResendTimer';
-import { showToast } from '../../components/toast/showToast';
+import { hideToast, showToast, toast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { endAccess, refusalFor } from '../../domains/auth/phoneLogin';
@@ -31,6 +31,7 @@ declare module '../../constants/routes' {
   }
 }
 
+const INCORRECT_PIN = 'Incorrect PIN entered!';
 const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Enter Kivo Pin' } as const;
 
 /** Opens `next` or the tabs, then the link that waited for the unlock. */
@@ -50,6 +51,7 @@ export default function EnterPIN() {
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
+  const [isSubmitted, setIsSubmitted] = useState(false);
   const cells = useRef<{ focus(): void }>(null);
   /** Ignores a second tap, which would close one screen too many. */
   const isConfirmed = useRef(false);
@@ -75,6 +77,7 @@ export default function EnterPIN() {
   }
 
   function checkTyped(typed: string) {
+    setIsSubmitted(false);
     if (/\D/.test(typed)) setError('OTP must have only number digits');
     else if (error && typed.length === CODE_LENGTH) setError(undefined);
   }
@@ -109,8 +112,10 @@ export default function EnterPIN() {
 
   async function enter() {
     if (code !== stores.settings.kivoPIN) {
-      return showToast({ type: 'error', message: 'Incorrect PIN entered!' });
+      return showToast({ type: 'error', message: INCORRECT_PIN });
     }
+    // Otherwise it would lie over the result of the protected action.
+    if (toast.get()?.message === INCORRECT_PIN) hideToast();
     const action = params.isGate ? takeUnlockAction() : undefined;
     if (!params.isGate) return enterApp(params.next);
     nav.pop();
@@ -129,6 +134,7 @@ export default function EnterPIN() {
   }
 
   function submit() {
+    setIsSubmitted(true);
     if (type === 'verify') {
       clicked('(KA) Clicked Continue on Verify Security screen');
       return verify();
@@ -162,6 +168,7 @@ export default function EnterPIN() {
             entered(`(KA) Entered pin on ${names[type].replace('Pin', 'pin')} screen`, flow)
           }
           onSubmit={() => isComplete && !isLoading && submitOnce()}
+          startsOver={isSubmitted && !isLoading}
           otpInputRef={cells}
           isError={!!error}
           isSecret={type !== 'verify'}

@@ -5,7 +5,7 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
-import { OtpInput } from '../../components/otp/OtpInput';
+import { CODE_LENGTH, OtpInput } from '../../components/otp/OtpInput';
 import { ResendCode } from '../../components/otp/ResendCode';
 import { useResendTimer } from '../../components/otp/useResendTimer';
 import { Stack } from '../../components/ui/Stack';
@@ -131,6 +131,8 @@ export default observer(function VerifyOTP() {
             setOtp={setCode}
             onChanged={checkTyped}
             onFilled={submit}
+            // A complete code is checked at once. If it still stands here afterwards, it was refused.
+            startsOver={code.length === CODE_LENGTH && !isLoading}
             otpInputRef={boxes}
             isError={!!problem}
           />
