@@ -137,21 +137,42 @@ test('a new phone number starts a new sign-up, even after another user’s unfin
   expect(await sentRequests(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
 });
 
-test('going back from the code allows correcting a mistyped email address', async ({ page, sandbox }) => {
-  await proveNewPhone(page, sandbox, '2125550177');
-  await waitForScreen(page, 'DateOfBirth');
-  await chooseBirthDate(page, '1991-05-17');
-  await button(page, 'Continue').click();
-  await passNotifications(page);
-  await fillIdentity(page, 'rosa@mial.test');
-  await waitForScreen(page, 'VerifyOTP');
-  await button(page, 'Back').click();
-  await waitForScreen(page, 'VerifyIdentity');
-  await page.getByLabel('Email').last().fill('rosa@mail.test');
-  await button(page, 'Continue').click();
-  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
-  await waitForScreen(page, 'KycSuccess');
-});
+for (const [condition, isRestarted, isIdentityReturned] of [
+  ['', false, true],
+  [', also after the app was closed there', true, true],
+  [', also if the sign-in returns no identity', true, false],
+] as const) {
+  test(`going back from the code allows correcting a mistyped email address${condition}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await proveNewPhone(page, sandbox, '2125550177');
+    await waitForScreen(page, 'DateOfBirth');
+    await chooseBirthDate(page, '1991-05-17');
+    await button(page, 'Continue').click();
+    await passNotifications(page);
+    await fillIdentity(page, 'rosa@mial.test');
+    await waitForScreen(page, 'VerifyOTP');
+    if (!isIdentityReturned) {
+      await page.route('**/vault/graphql', async (route) => {
+        const response = await route.fetch();
+        const json = await response.json();
+        delete json.data?.cognitoSignin?.prefillData;
+        await route.fulfill({ response, json });
+      });
+    }
+    if (isRestarted) {
+      await proveNewPhone(page, sandbox, '2125550177');
+      await expect(page.getByText(/^Welcome back!.*rosa@mial\.test$/)).toBeVisible();
+    }
+    await button(page, 'Back').click();
+    await waitForScreen(page, 'VerifyIdentity');
+    await page.getByLabel('Email').last().fill('rosa@mail.test');
+    await button(page, 'Continue').click();
+    await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+    await waitForScreen(page, 'KycSuccess');
+  });
+}
 
 test('incomplete and deactivated phone numbers are rejected, and a known one signs in', async ({
   page,

@@ -56,7 +56,10 @@ export function resumeByStep(step: string | undefined, record: LoginUser): boole
   return true;
 }
 
-/** Sends a code to an email that the user didn't verify during their sign-up, and opens the code screen. */
+/**
+ * Sends a code to an email that the user didn't verify during their sign-up, and opens the code screen. The email page of
+ * the identity form opens below it, so that the user can go back and correct the address.
+ */
 export async function verifyLeftoverEmail(
   email: string | null | undefined,
   { fail, inFront }: Routing,
@@ -67,7 +70,8 @@ export async function verifyLeftoverEmail(
   await inFront();
   session.setIsEmailVerifyOTPDroppedOffUser(true);
   session.setEmail(email ?? null);
-  nav.replace('Loose', {
+  resumeIdentity(3);
+  nav.push('Loose', {
     screen: 'VerifyOTP',
     params: { flow: 'verify_identity', isVGS: true, type: 'email' },
   });
@@ -130,7 +134,7 @@ async function finishSignUp(record: UserDetail, routing: Routing) {
 }
 
 async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefined, routing: Routing) {
-  const { session, global } = stores;
+  const { session, global, user } = stores;
   const { userLoanStatus, userAccountStatus } = record;
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
     if (isTrue(record.emailVerified)) return navigateToWaitListFlow(asLogin(record), 'replace');
@@ -153,6 +157,10 @@ async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefi
       ? navigateToWaitListFlow(asLogin(record), 'replace')
       : askForNotifications('Loose', 'replace');
   }
+  // The identity form can open at a later page, but can't be sent without the name and address of the earlier ones.
+  const { firstName, middleName, lastName, address1, address2, city, state, zipCode } = record;
+  const saved = { firstName, middleName, lastName, address1, address2, city, state, zipCode };
+  user.setKycDetails(user.kycDetails ?? saved);
   const step = record.meta?.lastOnboardedStep;
   if (step === 'EmailEnterScreen') return finishSignUp(record, routing);
   if (!resumeByStep(step, {})) askForNotifications('Loose', 'replace');
