@@ -505,6 +505,22 @@ for (const [operation, outcome, title] of [
     await waitForScreen(page, 'ChoosePlan');
   });
 
+test('a second bank is linked while the first one is still being imported', async ({ page, sandbox }) => {
+  await openSignUpEnd(page, sandbox);
+  await linkFirstBank(page, 'Tidewater Bank');
+  await expect(heading(page, 'This is taking longer')).toBeVisible();
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await expect(rows(page)).toHaveCount(1);
+  await pickBank(page, 'Orchard National Bank');
+  // A refused bank can be chosen again: the backend isn't importing that one.
+  for (const next of [/^Orchard National Bank/, /^Harbor Bank/]) {
+    await expect(heading(page, 'ID Mismatch')).toBeVisible();
+    await press(page, 'Link another account');
+    await page.getByRole('button', { name: next }).click();
+  }
+  await expect(rows(page)).toHaveCount(2);
+});
+
 test('a new customer who linked their first bank from a link isn’t asked for it again', async ({
   page,
   sandbox,

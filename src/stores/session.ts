@@ -47,6 +47,8 @@ const personal = {
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
   primaryDebitCardDetails: null as DebitCard | null,
+  /** The bank that the backend was last asked to link, unless it refused. It may still be importing its data. */
+  requestedBankId: null as string | null,
   moneyState: null as MoneyState | null,
   /** Saved on the phone, so that a movement without a known outcome isn't forgotten when the app is closed. */
   isMoneySent: false,

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
+import { isUnknown } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import type { AccountInput } from '../../domains/banks/openPlaid';
 import { renewUser } from '../../domains/user/renewUser';
@@ -59,11 +60,20 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
   const isAdded = useRef(false);
 
   async function addAccount(): Promise<Obstacle | undefined> {
-    // Don't add the account again if the backend is already linking it. The stored record may be outdated.
-    if (isUnderway() && (await renewUser()) && isUnderway()) return undefined;
+    const { session } = stores;
+    const { requestedBankId } = session;
+    const bankId = input.institution.id;
+    // Don't add the account again if the backend is already linking it. The stored record may be outdated. After a
+    // restart nobody knows which bank is being linked, so it counts as this one.
+    const mayBeLinking = !requestedBankId || requestedBankId === bankId;
+    if (mayBeLinking && isUnderway() && (await renewUser()) && isUnderway()) return undefined;
+    session.setRequestedBankId(bankId);
     const response = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_TIMEOUT_MS });
+    const isLinked = dataOf(response)?.addAccount?.success;
+    // The user can choose this bank again while the previous one is still being imported.
+    if (!isLinked && !isUnknown(response)) session.setRequestedBankId(requestedBankId);
     if (!response) return 'failed';
-    if (dataOf(response)?.addAccount?.success) {
+    if (isLinked) {
       setStep(2);
       return undefined;
     }
