@@ -424,6 +424,9 @@ test('the introduction of the new name ends on the right screen for each user', 
     await page.getByRole('button', { name: 'Skip' }).click();
     await waitForScreen(page, screen);
   }
+  // The blocked user was signed out, so they have to sign in again before they can change their details.
+  await press(page, 'Update info & try again');
+  await waitForScreen(page, 'SignIn');
 });
 
 test('a forgotten PIN can be reset with the user’s phone number', async ({ page, sandbox }) => {

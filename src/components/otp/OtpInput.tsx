@@ -13,7 +13,7 @@ interface OtpInputProps {
   onChanged?: (otp: string) => void;
   /** Called for the keyboard's return key. */
   onSubmit?: () => void;
-  /** The code was refused: the next digits begin a new one. */
+  /** For a code that was refused: the next digits begin a new one. */
   startsOver?: boolean;
   otpInputRef?: Ref<{ focus(): void }>;
   isError?: boolean;

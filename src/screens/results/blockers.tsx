@@ -26,9 +26,11 @@ const { nav } = services;
 
 const openResult = (screen: string) => nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
 
-/** Opens the identity form, which then asks for all details again. */
+/** Opens the identity form, which then asks for all details again. After a sign-out, the user has to sign in first. */
 function updateInfo() {
-  stores.session.setPrefillError(true);
+  const { session } = stores;
+  if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
+  session.setPrefillError(true);
   nav.push('Loose', { screen: 'VerifyIdentity' });
 }
 
