@@ -462,6 +462,11 @@ test('screens for the lock and notifications return to the screen on which their
   await waitForScreen(page, 'Account');
 });
 
+test('who only waits for this phone to be checked is let in with a PIN', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'fay');
+  expect(await page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
+});
+
 test('resetting the PIN at the start opens the same screen as entering it', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();

@@ -6,7 +6,7 @@ import { configureDesignSystem } from '../components/ui/theme';
 import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
-import { createDeviceCheck } from '../domains/auth/createDeviceCheck';
+import { checkPhone } from '../domains/auth/checkPhone';
 import { obstacleFor } from '../domains/auth/phoneLogin';
 import { outdateUser } from '../domains/user/renewUser';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
@@ -209,21 +209,11 @@ async function startDriving(token: string, sdkKey = '') {
 }
 
 /** Returns `undefined` if the request fails or the session has changed. */
-async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
+async function fetchUser(token: string): Promise<UserDetail | undefined> {
   const isSameUser = watchPerson();
-  const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
+  const result = await graphQLFetcher(userQuery, { token, isVGS: true });
   const record = dataOf(result)?.getUser;
   return record && isSameUser() ? record : undefined;
-}
-
-/**
- * If the user's identity check only waits for the fraud check of this phone, runs that. Returns the new user record if
- * the phone passes.
- */
-async function checkPhone(token: string, record?: UserDetail): Promise<UserDetail | undefined> {
-  if (record?.kycCheck !== 'pending' || record.sardineStatus !== 'pending') return undefined;
-  const check = createDeviceCheck((document, options) => graphQLFetcher(document, { ...options, token }));
-  return (await step(() => check(true))) ? step(() => fetchUser(token, true)) : undefined;
 }
 
 export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute {
@@ -324,9 +314,10 @@ export async function start(): Promise<Started> {
   const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
   let fresh = await record;
-  const checked = idToken && obstacle ? await checkPhone(idToken, fresh) : undefined;
-  if (checked) {
-    fresh = checked;
+  const checked = idToken ? await within(2 * STEP_MS, () => checkPhone(idToken, fresh)) : undefined;
+  fresh = checked ?? fresh;
+  // For users with a PIN, the PIN screen decides whether they may use the app.
+  if (checked && obstacle) {
     obstacle = obstacleFor(checked);
     session.setIsAuthenticated(!obstacle);
   }

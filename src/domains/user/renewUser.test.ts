@@ -15,11 +15,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   waiting.length = 0;
   SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
-  global.fetch = (() =>
+  global.fetch = ((_: string, init: RequestInit) =>
     new Promise((resolve) => {
-      waiting.push((record) =>
-        resolve(new Response(JSON.stringify({ data: record && { getUser: record } }))),
-      );
+      const respondWith = (data?: object) => resolve(new Response(JSON.stringify({ data })));
+      if (String(init.body).includes('deviceCheck')) respondWith({ deviceCheck: { success: true } });
+      else waiting.push((record) => respondWith(record && { getUser: record }));
     })) as typeof fetch;
   session.setTokens('access', 'refresh', 'ann-token', 3600);
   user.setUserDetail({ userId: 'ann', phoneNumber: '1' });
@@ -66,12 +66,16 @@ test.each<[string, object, boolean]>([
   ['was closed on another phone', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, false],
   ['was blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
   ['needs another identity check', { kycCheck: 'pending' }, false],
+  ['needs a check of this phone', { kycCheck: 'pending', sardineStatus: 'pending' }, true],
   ['waits for the cash advance', { userLoanStatus: 9, kycCheck: 'qualified' }, true],
 ])('an account that %s while the app is open', async (_, changes, mayStay) => {
   session.setIsAuthenticated(true);
   const renewed = renewUser();
   await settle();
   waiting[0]!({ userId: 'ann', isKycCompleted: true, ...changes });
+  await settle();
+  // Only requested after the check of the phone.
+  waiting[1]?.({ userId: 'ann', isKycCompleted: true, kycCheck: 'qualified' });
   await settle();
   await renewed;
   expect(session.isAuthenticated).toBe(mayStay);

@@ -4,6 +4,7 @@ import { type UserDetail, userQuery } from '../../operations/shared';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
+import { checkPhone } from '../auth/checkPhone';
 import { endAccess, refusalFor } from '../auth/phoneLogin';
 
 /** Stores a new user record and updates what the session derives from it. */
@@ -33,7 +34,8 @@ async function requestUser(requestId: number, token: string): Promise<boolean> {
   const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isStale });
   // The request was held back as a repetition: the stored record is only seconds old.
   if (result && !result.isError && !result.data) return true;
-  const record = dataOf(result)?.getUser;
+  const loaded = dataOf(result)?.getUser;
+  const record = (await checkPhone(token, loaded)) ?? loaded;
   if (!record?.userId) {
     firstFreshId = Math.max(firstFreshId, requestId + 1);
     return false;
