@@ -160,14 +160,19 @@ test('the event for a failed request contains no variables or tokens', async () 
   });
 });
 
-test('a refused token calls `onTokenExpiry`, except for the Dosh token', async () => {
+test('a refused token calls `onTokenExpiry`, except for the Dosh token, and users read that they have to sign in', async () => {
   const onTokenExpiry = jest.fn(async () => undefined);
-  http.mockImplementation(json(401, errorBody('Error: jwt expired at 12:00')));
-  await graphQLFetcher(mutation, { onTokenExpiry });
+  const message = 'Error: jwt expired at 12:00';
+  http.mockImplementation(json(401, errorBody(message)));
+  const ended = { error: { message: 'Your session has ended. Please sign in again.' } };
+  const token = 'old';
+  expect(await graphQLFetcher(mutation, { token, onTokenExpiry })).toMatchObject(ended);
   expect(onTokenExpiry).toHaveBeenCalledTimes(1);
-  await graphQLFetcher(doshToken, { onTokenExpiry });
-  await graphQLFetcher(mutation);
+  expect(await graphQLFetcher(doshToken, { token, onTokenExpiry })).toMatchObject(ended);
+  expect(await graphQLFetcher(mutation, { token })).toMatchObject(ended);
   expect(onTokenExpiry).toHaveBeenCalledTimes(1);
+  // Before a sign-in there is no session that could have ended.
+  expect(await graphQLFetcher(mutation)).toMatchObject({ error: { message } });
 });
 
 test('the user record is requested once in three seconds, unless `bypassDedup` is set', async () => {

@@ -177,8 +177,8 @@ export async function graphQLFetcher<T, V>(
     },
   });
   const isTokenRefused = TOKEN_REFUSED.some((text) => refusal?.message?.includes(text));
-  if (!isTokenRefused || !options.onTokenExpiry || topField(document) === 'getDoshJWT')
-    return { isError: true, error };
-  await options.onTokenExpiry();
-  return { isError: true, error: { ...error, message: SESSION_ENDED } };
+  if (!isTokenRefused) return { isError: true, error };
+  if (topField(document) !== 'getDoshJWT') await options.onTokenExpiry?.();
+  // Before a sign-in the backend can respond with the same errors, but there is no session that has ended.
+  return { isError: true, error: options.token ? { ...error, message: SESSION_ENDED } : error };
 }

@@ -43,14 +43,28 @@ test('a response that arrives after another user has signed in is dropped', asyn
   expect(onResponse).not.toHaveBeenCalled();
 });
 
+function openScreen() {
+  const screen = { isFocused: () => true };
+  const value = screen as unknown as ComponentProps<typeof NavigationContext>['value'];
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext, { value }, children);
+  return { screen, fetch: renderHook(useGraphQLFetch, { wrapper }).result.current };
+}
+
+test('an expired token ends the session only for the screen in front, not for a covered one', async () => {
+  stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
+  const { screen, fetch } = openScreen();
+  http.mockImplementation(async () => new Response('{"errors": [{"message": "jwt expired"}]}'));
+  screen.isFocused = () => false;
+  expect(await fetch(mutation)).toMatchObject({ isError: true });
+  expect(stores.session.idToken).toBe('ann-token');
+  screen.isFocused = () => true;
+  await fetch(mutation);
+  expect(stores.session.idToken).toBeNull();
+  http.mockImplementation(async () => new Response('{"data": {}}'));
+});
+
 test('after a sign-in only the screen in front gets the new token, not the ones under it', async () => {
-  const openScreen = () => {
-    const screen = { isFocused: () => true };
-    const value = screen as unknown as ComponentProps<typeof NavigationContext>['value'];
-    const wrapper = ({ children }: { children: ReactNode }) =>
-      createElement(NavigationContext, { value }, children);
-    return { screen, fetch: renderHook(useGraphQLFetch, { wrapper }).result.current };
-  };
   stores.session.setTokens('access', 'refresh', 'mia-token', 3600);
   const form = openScreen();
   await form.fetch(mutation);

@@ -17,7 +17,8 @@ export type GraphQLFetch = <T, V>(
 ) => Promise<GraphQLFetchResult<T>>;
 
 /**
- * Sends requests with the session's token. If the backend refuses the token, the user is signed out.
+ * Sends requests with the session's token. If the backend refuses the token, the user is signed out, but not by a screen
+ * that another one covers: the user may be in the middle of something there.
  *
  * A screen can still send a request after its user has signed out. Another user may have signed in by then, and an
  * action of the first user must never run with the second one's token. So requests get no token after a sign-out, or if
@@ -33,11 +34,12 @@ export function useGraphQLFetch(): GraphQLFetch {
   return useCallback(
     async (document, { keepsSession, ...options } = {}) => {
       const { session } = stores;
-      if (screen?.isFocused() !== false) sessionNumber.current = session.sessionNumber;
+      const isInFront = screen?.isFocused() !== false;
+      if (isInFront) sessionNumber.current = session.sessionNumber;
       const isSameUser =
         services.nav.generation === generation && sessionNumber.current === session.sessionNumber;
       const token = isSameUser ? session.idToken : null;
-      const onTokenExpiry = keepsSession ? undefined : () => endSession(token);
+      const onTokenExpiry = keepsSession || !isInFront ? undefined : () => endSession(token);
       const response = await graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(
         () => undefined,
       );

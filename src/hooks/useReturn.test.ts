@@ -1,8 +1,13 @@
+import { NavigationContext } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react-native';
+import { type ComponentProps, createElement, type ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { useAnotherDay, useInView } from './useReturn';
 
-jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
+jest.mock('@react-navigation/native', () => {
+  const { createContext, useEffect } = jest.requireActual('react');
+  return { NavigationContext: createContext(undefined), useFocusEffect: useEffect };
+});
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 const changeState = (...states: AppStateStatus[]) => {
@@ -42,4 +47,27 @@ test('returning to the app runs `useInView`, and on another day also `useAnother
   expect(counts()).toEqual([3, 1]);
   unmount();
   expect(listeners.size).toBe(0);
+});
+
+test('`useAnotherDay` of a covered screen waits until the user is back on it', () => {
+  const anotherDay = jest.fn();
+  let comeBack = () => {};
+  const screen = {
+    isFocused: () => false,
+    addListener: (_: string, listener: () => void) => {
+      comeBack = listener;
+      return () => undefined;
+    },
+  };
+  const value = screen as unknown as ComponentProps<typeof NavigationContext>['value'];
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext, { value }, children);
+  renderHook(() => useAnotherDay(anotherDay), { wrapper });
+  changeState('background');
+  jest.setSystemTime(new Date(2027, 0, 1, 0, 10));
+  changeState('active');
+  expect(anotherDay).not.toHaveBeenCalled();
+  screen.isFocused = () => true;
+  comeBack();
+  expect(anotherDay).toHaveBeenCalledTimes(1);
 });

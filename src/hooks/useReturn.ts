@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { formatDateToYYYYMMDD } from '../utils/dates';
+import { useLater } from './useLater';
 
 const today = () => formatDateToYYYYMMDD(new Date());
 
@@ -33,10 +34,12 @@ export function useInView(run: () => unknown): void {
 
 /**
  * Runs when the user returns to the app on another day. Phones keep an app in memory for weeks, so data that loads only
- * once would become stale.
+ * once would become stale. If another screen covers this one, it runs when the user is back on this one: by another day
+ * the token has usually expired, and a request in the background would be refused.
  */
 export function useAnotherDay(run: () => unknown): void {
+  const { later } = useLater();
   const latest = useRef(run);
   latest.current = run;
-  useEffect(() => onReturn((isAnotherDay) => isAnotherDay && latest.current()), []);
+  useEffect(() => onReturn((isAnotherDay) => isAnotherDay && later(() => latest.current())), []);
 }

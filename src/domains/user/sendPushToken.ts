@@ -11,5 +11,5 @@ export async function sendPushToken(fetch: GraphQLFetch): Promise<void> {
   if (status !== 'granted') return session.setIsNotificationPermissionCheckDone(true);
   settings.setNotificationPermissionGranted(true);
   const input = { token: await getToken(), platform: appPlatform, uuid: await getUniqueId() };
-  await fetch(updateUserMutation, { variables: { input } });
+  await fetch(updateUserMutation, { variables: { input }, keepsSession: true });
 }

@@ -28,11 +28,14 @@ export async function storeFunds(request: () => Promise<FundsResult>): Promise<F
   return result;
 }
 
-/** Refetches balances, limits and dues. Resolves with true if they are stored. */
-export async function loadFunds(): Promise<boolean> {
+/**
+ * Refetches balances, limits and dues. Resolves with true if they are stored. With `keepsSession` a refused token doesn't
+ * sign the user out.
+ */
+export async function loadFunds({ keepsSession = false } = {}): Promise<boolean> {
   const isSameUser = watchPerson();
   const token = stores.session.idToken;
-  const onTokenExpiry = () => endSession(token);
+  const onTokenExpiry = keepsSession ? undefined : () => endSession(token);
   const result = await storeFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
   return !!dataOf(result)?.fundsSummary && isSameUser();
 }

@@ -55,17 +55,20 @@ async function runSend<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
   }
 }
 
-/** Refetches everything that a money movement can change. Resolves with true if all of it has loaded. */
-export async function refetchMoney(): Promise<boolean> {
-  const fresh = await Promise.all([loadFunds(), renewUser()]);
+/**
+ * Refetches everything that a money movement can change. Resolves with true if all of it has loaded. This usually runs in
+ * the background, so an expired token doesn't sign the user out, unless `keepsSession` is false.
+ */
+export async function refetchMoney({ keepsSession = true } = {}): Promise<boolean> {
+  const fresh = await Promise.all([loadFunds({ keepsSession }), renewUser()]);
   return fresh.every(Boolean);
 }
 
 /** Runs after an unknown outcome. Until the refetch succeeds, no other money can move. */
-export async function checkLastMovement(): Promise<void> {
+export async function checkLastMovement(options?: { keepsSession: boolean }): Promise<void> {
   const { session } = stores;
   session.setMoneyState('checking');
-  const isFresh = await refetchMoney();
+  const isFresh = await refetchMoney(options);
   if (session.moneyState !== 'checking') return;
   session.setMoneyState(isFresh ? 'checked' : 'unknown');
   session.setIsMoneySent(!isFresh);
@@ -83,7 +86,8 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
   const { session } = stores;
   if (isBusy()) return NOT_SENT;
   if (session.moneyState === 'unknown') {
-    await checkLastMovement();
+    // The user has tapped a button. With an expired token they have to sign in, or no money could ever move again.
+    await checkLastMovement({ keepsSession: false });
     return NOT_SENT;
   }
   session.setMoneyState('moving');
@@ -120,7 +124,7 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());
   if (isSameUser() && session.moneyState === 'unknown') await checkLastMovement();
-  if (!isSameUser()) return NOT_SENT;
+  if (!isSameUser() || session.moneyState === 'unknown') return NOT_SENT;
   const previousState = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });
   if (previousState === 'checked' && !session.moneyState && isSameUser())
