@@ -1,7 +1,8 @@
 import { showToast } from '../../components/toast/showToast';
+import { SESSION_ENDED } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { stores } from '../../stores/stores';
-import { createPaymentNotices, takeArrival } from './paymentNotices';
+import { createPaymentNotices } from './paymentNotices';
 
 jest.mock('../../components/toast/showToast', () => ({ showToast: jest.fn() }));
 
@@ -10,6 +11,15 @@ const receipt = { transferId: 'from-xia', amount: 20, isPreApproved: false };
 const response = { data: { receiveMoneyViaEmailSMS: receipt } };
 const waiting = () => global.paymentLinks.map(({ nid }) => nid);
 const noticesOf = (fetch: () => Promise<unknown>) => createPaymentNotices(fetch as GraphQLFetch, jest.fn());
+
+/** Opens Home, and returns the payment whose sheet it shows. `close` closes that sheet. */
+function openHome() {
+  const openSheet = jest.fn();
+  const { showNext, sheetClosed } = createPaymentNotices(jest.fn(), openSheet);
+  showNext(false);
+  const shown: string | undefined = openSheet.mock.lastCall?.[1].moneyReceipt.transferId;
+  return { shown, close: sheetClosed };
+}
 
 beforeEach(() => {
   jest.mocked(showToast).mockClear();
@@ -20,12 +30,9 @@ beforeEach(() => {
 test('the payment of a link is shown only to the user who opened it, and doesn’t block another user’s links', async () => {
   global.addPaymentLink('a-link');
   await noticesOf(async () => response).claimOpened();
-  expect(takeArrival()?.receipt).toEqual(receipt);
-  expect(takeArrival()).toBeUndefined();
-
-  await noticesOf(async () => response).claimOpened();
+  expect(openHome().shown).toBe('from-xia');
   session.clear();
-  expect(takeArrival()).toBeUndefined();
+  expect(openHome().shown).toBeUndefined();
 
   let respondLate = (_: unknown) => {};
   const late = noticesOf(() => new Promise((resolve) => (respondLate = resolve))).claimOpened();
@@ -33,11 +40,25 @@ test('the payment of a link is shown only to the user who opened it, and doesn�
   const next = jest.fn(async () => response);
   await noticesOf(next).claimOpened();
   expect(next).toHaveBeenCalledTimes(1);
-  expect(takeArrival()?.receipt).toEqual(receipt);
+  expect(openHome().shown).toBe('from-xia');
   respondLate({ isError: true, error: { message: 'Not yours' } });
   await late;
   expect(waiting()).toEqual(['a-link']);
 });
+
+test.each(['claimOpened', 'findNew'] as const)(
+  'a payment that `%s` has found is shown by each new Home until the user closes its sheet',
+  async (find) => {
+    global.addPaymentLink('a-link');
+    const found = { data: { ...response.data, fetchRecentMoneyReceipts: [receipt] } };
+    await noticesOf(async () => found)[find]();
+    expect(openHome().shown).toBe('from-xia');
+    const { shown, close } = openHome();
+    expect(shown).toBe('from-xia');
+    close();
+    expect(openHome().shown).toBeUndefined();
+  },
+);
 
 /** A backend whose payments are approved already: a link claims a payment first, and then credits it. */
 function backend() {
@@ -54,14 +75,22 @@ function backend() {
   return { credited, fetch: fetch as unknown as GraphQLFetch & jest.Mock };
 }
 
-test('a link is kept if its payment can’t be credited without a connection', async () => {
+const expired = { isError: true, error: { message: SESSION_ENDED } };
+test.each([
+  ['credited without a connection', 2, undefined, 1],
+  ['claimed with an expired token', 1, expired, 0],
+  ['credited with an expired token', 2, expired, 0],
+])('a link is kept if its payment can’t be %s', async (_, requests, failure, toasts) => {
   const { fetch, credited } = backend();
-  fetch.mockImplementationOnce(fetch.getMockImplementation()!).mockResolvedValueOnce(undefined);
+  if (requests === 2) fetch.mockImplementationOnce(fetch.getMockImplementation()!);
+  fetch.mockResolvedValueOnce(failure);
   global.addPaymentLink('a-link');
   await createPaymentNotices(fetch, jest.fn()).claimOpened();
-  expect(fetch).toHaveBeenCalledTimes(2);
+  expect(fetch).toHaveBeenCalledTimes(requests);
   expect(credited).toEqual([]);
-  expect(global.paymentLinks).toMatchObject([{ nid: 'a-link', isDoubtful: false }]);
+  expect(waiting()).toEqual(['a-link']);
+  expect(global.paymentLinks[0]!.isDoubtful).toBeFalsy();
+  expect(showToast).toHaveBeenCalledTimes(toasts);
 });
 
 test('links that are opened while other money moves are credited after that, each once', async () => {
@@ -77,7 +106,11 @@ test('links that are opened while other money moves are credited after that, eac
   session.setMoneyState(null);
   await claiming;
   expect(credited).toEqual(['first', 'second']);
-  expect([takeArrival()?.nid, takeArrival()?.nid]).toEqual(['first', 'second']);
+  for (const payment of ['first', 'second']) {
+    const { shown, close } = openHome();
+    expect(shown).toBe(payment);
+    close();
+  }
   expect(waiting()).toEqual([]);
 });
 

@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
+import { SESSION_ENDED } from '../../constants/messages';
 import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
 import { moveInTurn, refetchMoney } from '../../domains/wallet/moveMoney';
 import { UNKNOWN } from '../../domains/wallet/useMoneyMovement';
@@ -36,22 +37,26 @@ const NOT_YET = 'The money from this link isn’t in your balance yet. Please op
 /** Set while links are being claimed: two mounted Home screens may both react to a new link. */
 let claiming: { isSameUser: () => boolean } | undefined;
 
-/** A payment that came by a link and isn't shown yet. */
+/** A payment from another user that this user hasn't seen yet. */
 interface Arrival {
   receipt: MoneyReceipt;
-  nid: string;
+  /** The id of the link, if the payment came by one. */
+  nid?: string;
   isSameUser: () => boolean;
 }
 
-/** Kept outside of the hook: the Home screen that claimed a payment may be closed before the response arrives. */
-export const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
-const setArrivals = (left: readonly Arrival[]) => runInAction(() => arrivals.set(left));
+const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
 
-/** Returns each payment once. Drops those of a user who has signed out. */
-export function takeArrival(): Arrival | undefined {
-  const [next, ...others] = arrivals.get().filter(({ isSameUser }) => isSameUser());
-  setArrivals(others);
-  return next;
+/**
+ * The payments whose sheet the user hasn't closed yet. They are kept outside of Home, because another Home or the choice
+ * of a lock may replace it at any moment, and the backend reports a payment only once.
+ */
+export const readArrivals = (): readonly Arrival[] => arrivals.get();
+
+/** Removes this payment, and those of users who have signed out. */
+function removeArrival(transferId: string) {
+  const isLeft = ({ receipt, isSameUser }: Arrival) => receipt.transferId !== transferId && isSameUser();
+  runInAction(() => arrivals.set(readArrivals().filter(isLeft)));
 }
 
 /** Whether a link opens a sheet about a payment instead of a screen. */
@@ -64,18 +69,18 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** The transfer id of the payment whose sheet is open. */
   let shown: string | undefined;
   const shownIds = new Set<string>();
-  const wasShown = ({ transferId }: MoneyReceipt) => shownIds.has(transferId);
   const isSameUser = watchPerson();
 
-  /** Replaces an earlier entry: a payment without approval is claimed each time the app returns to the foreground. */
-  function addArrival(receipt: MoneyReceipt, nid: string) {
-    const others = arrivals.get().filter((one) => one.nid !== nid);
-    setArrivals([...others, { receipt, nid, isSameUser }]);
+  /** `nid` is the id of the link, if the payment came by one. */
+  function addArrival(receipt: MoneyReceipt, nid?: string) {
+    // A payment without approval is claimed each time the app returns to the foreground.
+    removeArrival(receipt.transferId);
+    runInAction(() => arrivals.set([...readArrivals(), { receipt, nid, isSameUser }]));
   }
 
-  /** `nid` is the id of the link, if the payment came by one. */
   function showReceipt(receipt: MoneyReceipt, nid?: string) {
     shown = receipt.transferId;
+    addArrival(receipt, nid);
     // A payment that has been credited is shown only once.
     held = receipt.isPreApproved ? undefined : { receipt, nid };
     shownIds.add(receipt.transferId);
@@ -84,6 +89,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       moneyReceipt: receipt,
       onRequestPaymentApprovalDone(paymentRequestSentMessage) {
         held = undefined;
+        removeArrival(receipt.transferId);
         stores.global.removePaymentLink(nid ?? receipt.transferId);
         opened('(KA) Send & Receive Clicked on Done on Payment Request sent screen');
         void refetchMoney();
@@ -96,19 +102,16 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     });
   }
 
-  /** Shows the next payment that came by a link, unless another one is still open. */
-  function showNext() {
+  /** Only payments that came by a link replace another open sheet, because the user has asked for them. */
+  function showNext(isSheetOpen: boolean) {
     if (shown) return;
-    const next = takeArrival();
+    const next = readArrivals().find(({ nid, isSameUser }) => isSameUser() && (nid || !isSheetOpen));
     if (next) showReceipt(next.receipt, next.nid);
   }
 
   function sheetClosed() {
-    const closed = shown;
+    if (shown) removeArrival(shown);
     shown = undefined;
-    // The same payment may have been claimed again while its sheet was open.
-    setArrivals(arrivals.get().filter(({ receipt }) => receipt.transferId !== closed));
-    showNext();
   }
 
   async function credit({ nid, isDoubtful = false }: PaymentLink, receipt: MoneyReceipt) {
@@ -122,10 +125,11 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     if (!isSameUser()) return;
     if (outcome.kind === 'unknown') return fail(UNKNOWN);
     if (outcome.kind === 'notSent') return fail(NOT_YET);
-    // No request was sent, so the link can still credit the payment.
-    if (outcome.kind === 'refused' && outcome.isOffline) {
+    // The link can still credit the payment: with a connection, or after the next sign-in.
+    if (outcome.kind === 'refused' && (outcome.isOffline || outcome.message === SESSION_ENDED)) {
       global.setIsPaymentDoubtful(nid, isDoubtful);
-      return fail(outcome.message);
+      if (outcome.isOffline) fail(outcome.message);
+      return;
     }
     global.removePaymentLink(nid);
     if (outcome.kind === 'refused') return fail('Receive money failed');
@@ -141,6 +145,8 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     if (!isSameUser()) return;
     if (!response) return fail(services.t.do('error.fallback.network'));
     if (response.isError) {
+      // The link is claimed again after the next sign-in.
+      if (response.error.message === SESSION_ENDED) return;
       if (!isUnknown(response)) global.removePaymentLink(nid);
       return fail(response.error.message || services.t.do('error.fallback.technical'));
     }
@@ -173,20 +179,21 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     }
   }
 
-  /**
-   * Returns the first payment that the user has to see. Unless the user has asked for it, it is returned only if it
-   * hasn't been shown yet.
-   */
-  async function findReceipt(isRequestedByUser: boolean) {
-    const response = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
+  const fetchReceipts = () => fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
+
+  /** Looks for a payment that the user hasn't asked for. An error isn't shown: the app looks for it again later. */
+  async function findNew() {
+    const receipt = dataOf(await fetchReceipts())?.fetchRecentMoneyReceipts?.[0];
+    if (receipt && !shownIds.has(receipt.transferId)) addArrival(receipt);
+  }
+
+  /** Shows the payment that a link is about. */
+  async function showRecent() {
+    if (held) return showReceipt(held.receipt, held.nid);
+    const response = await fetchReceipts();
     const receipts = dataOf(response)?.fetchRecentMoneyReceipts;
-    if (!receipts) {
-      // Users who haven't asked for the payment see no error: the app looks for it again later.
-      if (isRequestedByUser) fail(problemIn(response) ?? services.t.do('error.fallback.technical'));
-      return undefined;
-    }
-    const [first] = receipts;
-    return first && (isRequestedByUser || !wasShown(first)) ? first : undefined;
+    if (!receipts) fail(problemIn(response) ?? services.t.do('error.fallback.technical'));
+    else if (receipts[0]) showReceipt(receipts[0]);
   }
 
   function showApprovalRequest(transferActivityId: string) {
@@ -211,13 +218,8 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       const id =
         origin === 'swipeCardDeeplink' ? link.split('transferactivityId=')[1] : path.split('/').at(-1);
       if (id) showApprovalRequest(id);
-    } else if (link.includes('approvalPendingByReceiver')) {
-      if (held) return showReceipt(held.receipt, held.nid);
-      const receipt = await findReceipt(true);
-      if (receipt) showReceipt(receipt);
-    }
+    } else if (link.includes('approvalPendingByReceiver')) await showRecent();
   }
 
-  const isShowing = () => !!shown;
-  return { claimOpened, findReceipt, showReceipt, showNext, sheetClosed, isShowing, followLink, wasShown };
+  return { claimOpened, findNew, showNext, sheetClosed, followLink };
 }

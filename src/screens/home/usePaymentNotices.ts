@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { reaction } from 'mobx';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
-import type { MoneyReceipt } from '../../operations/paymentResponses';
 import { stores } from '../../stores/stores';
-import { arrivals, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
+import { useObserved } from '../../stores/useObserved';
+import { createPaymentNotices, isAboutPayment, type LinkOrigin, readArrivals } from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';
 
 /**
@@ -15,7 +15,7 @@ import type { OpenSheet } from './useHomeSheets';
 export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   const fetch = useGraphQLFetch();
   const notices = useMemo(() => createPaymentNotices(fetch, openSheet), [fetch, openSheet]);
-  const [waiting, setWaiting] = useState<readonly MoneyReceipt[]>([]);
+  const arrivals = useObserved(readArrivals);
   const isInFront = useInFront();
 
   // Each link creates a new `params` object, even if the same link is opened again.
@@ -33,21 +33,10 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
         (count, before) => count > before && notices.claimOpened(),
       ),
       reaction(
-        () => arrivals.get().length,
-        (count, before = 0) => count > before && notices.showNext(),
-        { fireImmediately: true },
-      ),
-      reaction(
         () => user.detail,
-        async (detail) => {
-          if (!detail?.newMoneyReceiptsAvailable || session.isReceiverRequestPaymentApproval) return;
-          const found = await notices.findReceipt(false);
-          // The payment is kept until it can be shown, because a later response may no longer contain it.
-          if (found)
-            setWaiting((before) => [
-              ...before.filter(({ transferId }) => transferId !== found.transferId),
-              found,
-            ]);
+        (detail) => {
+          if (detail?.newMoneyReceiptsAvailable && !session.isReceiverRequestPaymentApproval)
+            void notices.findNew();
         },
         { fireImmediately: true },
       ),
@@ -68,18 +57,13 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
     wasSheetOpen.current = isSheetOpen;
   }, [isSheetOpen, notices]);
 
-  // A payment that the user hasn't asked for doesn't replace an open sheet.
   useEffect(() => {
-    const [next, ...others] = waiting;
-    if (!next || !isInFront || isSheetOpen) return;
-    const timer = setTimeout(() => {
-      if (notices.isShowing()) return;
-      setWaiting(others);
-      // A link may have shown it since then.
-      if (!notices.wasShown(next)) notices.showReceipt(next);
-    });
+    if (!isInFront) return;
+    // Another notice of Home may have opened its sheet during this render, which only the payment of a link replaces.
+    notices.showNext(true);
+    const timer = setTimeout(() => notices.showNext(isSheetOpen));
     return () => clearTimeout(timer);
-  }, [waiting, isInFront, isSheetOpen, notices]);
+  }, [arrivals, isInFront, isSheetOpen, notices]);
 
   return (link: string) => void notices.followLink(link, 'swipeCardDeeplink' satisfies LinkOrigin);
 }

@@ -35,7 +35,8 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   /** How the payment was divided between the wallet and dues. */
   async function loadBreakdown(transferId?: string) {
-    const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
+    // If the token has expired while the user was paying, they still have to see that they have paid.
+    const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS, keepsSession: true };
     const response = await fetch(getAmountBreakdownForTransferId, options);
     return dataOf(response)?.getAmountBreakdownForTransferId?.amountBreakdown;
   }
