@@ -6,6 +6,7 @@ import {
   openHome,
   openSignedIn,
   PIN,
+  payAs,
   press,
   requestAs,
   setLock,
@@ -230,6 +231,27 @@ test('a link that arrives with an expired session opens its screen after the sig
   await setLock(page, 'PIN');
   await waitForScreen(page, 'BankAccountsAndCards');
 });
+
+for (const way of ['by a link', 'by itself'] as const) {
+  test(`a payment that came ${way} before a sign-in with a code is shown after it`, async ({
+    page,
+    sandbox,
+  }) => {
+    const cyra = 'cyra@kivo.test';
+    const query = '{ getUser { varnHandle } }';
+    const { varnHandle: kivoTag } = await requestAs<{ varnHandle: string }>(sandbox, cyra, query);
+    const receiver = way === 'by itself' ? { kivoTag, name: 'Cyra' } : {};
+    const paymentLink = await payAs(sandbox, 'ann@kivo.test', 5, receiver);
+    await requestCode(page, cyra);
+    if (paymentLink) await page.evaluate((link) => kivo.links.open(link), paymentLink);
+    await enterCode(page, await codeFor(sandbox, cyra));
+    await setLock(page, 'PIN');
+    const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
+    await expect(sheet).toContainText('5');
+    await press(page, 'Done');
+    await expect(sheet).toHaveCount(0);
+  });
+}
 
 test('restoring an account can be repeated after a failure', async ({ page, sandbox }) => {
   await requestCode(page, 'hana@kivo.test');

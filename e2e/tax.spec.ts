@@ -7,6 +7,7 @@ import {
   expect,
   expectUsable,
   openHome,
+  openLink,
   openScreen,
   press,
   requestAs,
@@ -114,6 +115,42 @@ test('a token that expires during the filing doesn’t end it', async ({ page, s
   await expect.poll(async () => (await sentRequests(sandbox, 'getConfig')).length).toBe(1);
   await page.waitForTimeout(500);
   expect(await currentScreen(page)).toBe('TaxCongratulations');
+});
+
+/** Puts the app in the background, as another app or tab does, or back in front. */
+const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((visibility) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibility });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+test('a user who returns to the checkout for a tip on the next day finds it open', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await openAs(page, sandbox, 'ann');
+  await openLink(page, 'allow-notification');
+  await press(page, 'Allow notifications');
+  await press(page, 'Allow');
+  await waitForScreen(page, 'Home');
+  // Home reports the push token on each return. The status page below the checkout reloads on a new day.
+  await openScreen(page, 'TaxReturn');
+  await openScreen(page, 'StripeCheckout', { tipAmount: 35, taxFilingStatus: 'COMPLETED' });
+  const pay = page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' });
+  await pay.waitFor();
+  const reports = async () => (await sentRequests(sandbox, 'updateUser')).length;
+  await setVisibility(page, 'hidden');
+  const before = await reports();
+  const aDay = 24 * 3600;
+  await sandbox.post('/sandbox/clock', { seconds: aDay });
+  await page.clock.fastForward(aDay * 1000);
+  await setVisibility(page, 'visible');
+  await expect.poll(reports).toBeGreaterThan(before);
+  await page.waitForTimeout(500);
+  expect(await currentScreen(page)).toBe('StripeCheckout');
+  await pay.click();
+  await waitForScreen(page, 'SpreadTheLove');
 });
 
 test('a tip that was paid with an expired token is recorded once, after the next sign-in of the same user', async ({
