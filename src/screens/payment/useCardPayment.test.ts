@@ -8,7 +8,7 @@ jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true 
 const { preference, session } = stores;
 const root = 'https://pay.kivo.example/';
 const amountBreakdown = { totalDuesPaid: 10 };
-let sendResponse: () => void;
+let sendResponse: (body?: object) => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -18,7 +18,7 @@ beforeEach(() => {
     new Promise((resolve) => {
       const data = { getAmountBreakdownForTransferId: { amountBreakdown } };
       if (String(body).includes('query getAmountBreakdownForTransferId'))
-        sendResponse = () => resolve(new Response(JSON.stringify({ data })));
+        sendResponse = (body = { data }) => resolve(new Response(JSON.stringify(body)));
     })) as typeof fetch;
 });
 afterEach(() => jest.useRealTimers());
@@ -41,6 +41,14 @@ test.each([
   sendResponse();
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(preference.amountBreakDownForDues).toEqual(notice);
+});
+
+test('users whose token has expired while they paid still read that they have paid', async () => {
+  session.setTokens('access', 'refresh', 'ann-token', 3600);
+  await payAndLeave('transferId=1');
+  sendResponse({ errors: [{ message: 'jwt expired' }] });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(toast.get()?.message).toBe("You've paid $10.00");
 });
 
 test.each([
