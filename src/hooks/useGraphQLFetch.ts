@@ -17,8 +17,8 @@ export type GraphQLFetch = <T, V>(
 ) => Promise<GraphQLFetchResult<T>>;
 
 /**
- * Sends requests with the session's token. If the backend refuses the token, the user is signed out, but not by a screen
- * that another one covers: the user may be in the middle of something there.
+ * Sends requests with the session's token. If the backend refuses the token, the user is signed out. Only requests of a
+ * covered screen don't do that, because the user may be in the middle of something on the screen in front.
  *
  * A screen can still send a request after its user has signed out. Another user may have signed in by then, and an
  * action of the first user must never run with the second one's token. So requests get no token after a sign-out, or if

@@ -124,6 +124,7 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());
   if (isSameUser() && session.moneyState === 'unknown') await checkLastMovement();
+  // `moveMoney` would check again, as after a tap, and an expired token would then sign the user out.
   if (!isSameUser() || session.moneyState === 'unknown') return NOT_SENT;
   const previousState = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });

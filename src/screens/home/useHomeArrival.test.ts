@@ -82,16 +82,19 @@ test('marketing doesn’t identify a user who signed out during the request', as
   expect(countCalls('marketing', 'setUserId')).toBe(0);
 });
 
-test('the backend gets the push token as soon as the user allows notifications', async () => {
+test('the backend gets the push token as soon as the user allows notifications, and may refuse it', async () => {
   const permission = jest.spyOn(push, 'checkNotificationPermissions');
   jest.spyOn(push, 'getToken').mockResolvedValue('push-1');
   renderHook(useHomeArrival);
   await settle();
   expect(sent('updateUser')).toEqual([]);
   permission.mockResolvedValue({ status: 'granted' });
+  // An expired token must not interrupt the user each time they return to the app.
+  http.mockImplementation(async () => new Response('{"errors": [{"message": "jwt expired"}]}'));
   comeBack();
   await settle();
   expect(sent('updateUser')).toEqual([{ token: 'push-1', platform: 'android', uuid: 'phone-1' }]);
+  expect(session.idToken).toBe('ann-token');
 });
 
 test('intros that were seen on this phone are reported once, in order, and don’t appear again', async () => {

@@ -59,7 +59,8 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
 
   useEffect(() => {
     if (!isInFront) return;
-    // Another notice of Home may have opened its sheet during this render, which only the payment of a link replaces.
+    // Another notice may open its sheet in the same render. Only payments that came by a link replace it at once, the
+    // others wait for the next render, which knows of that sheet.
     notices.showNext(true);
     const timer = setTimeout(() => notices.showNext(isSheetOpen));
     return () => clearTimeout(timer);
