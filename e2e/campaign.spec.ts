@@ -49,7 +49,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await press(page, /^Ben Ortiz/);
   await waitForScreen(page, 'EnterAmountNote');
   await page.getByLabel('Amount in dollars').fill('5');
-  await press(page, 'Win upto $30');
+  await press(page, 'Win up to $30');
   await waitForScreen(page, 'Halloween');
   // The second tap must not press a button of the screen below.
   await button(page, 'Send money & earn rewards').dblclick();
@@ -163,7 +163,7 @@ test('a refused scratch can be repeated, and one with a lost response has paid t
 
 test('a link can set the sticker, but not the prize', async ({ page, sandbox }) => {
   await openWithLink(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
-  await expect(page.getByText('Collect all 5 stickers to win upto $30').last()).toBeVisible();
+  await expect(page.getByText('Collect all 5 stickers to win up to $30').last()).toBeVisible();
   await expect(page.getByText('500')).toHaveCount(0);
   await openWithLink(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
   await expect(page.getByText("Halloween witch sticker on it's way.")).toBeVisible();

@@ -108,7 +108,7 @@ test('a response without content ends the loading with a message, or the screen 
   await expect(button(page, 'Try again')).toBeVisible();
   await openScreen(page, 'ProtectDataSettings');
   await press(page, 'SSN');
-  await expect(page.getByText('Add a new ssn')).toBeVisible();
+  await expect(page.getByText('Add a new SSN')).toBeVisible();
   await openScreen(page, 'SettingItUp');
   await waitForScreen(page, 'SecureAdditionalData');
   await page.unrouteAll({ behavior: 'ignoreErrors' });

@@ -31,9 +31,9 @@ export const planFeatures = {
   WalletWithdraw: {
     description: 'Withdraw money',
     itemsList: ['To your bank, free of charge', 'To your debit card within minutes, $4/transfer'],
-    basic: { showText: 'Upto $100 a day', debitTransferFee: 4 },
-    plus: { showText: 'Upto $250 a day', debitTransferFee: 2.49 },
-    pro: { showText: 'Upto $500 a day', debitTransferFee: 0.99 },
+    basic: { showText: 'Up to $100 a day', debitTransferFee: 4 },
+    plus: { showText: 'Up to $250 a day', debitTransferFee: 2.49 },
+    pro: { showText: 'Up to $500 a day', debitTransferFee: 0.99 },
   },
   WalletSendMoney: {
     description: 'Send money to friends and family',
@@ -64,7 +64,7 @@ export const planFeatures = {
   Cashback: {
     title: 'Cash back',
     description: 'Earn when you pay with a linked card',
-    basic: { showText: 'Upto $10 a month' },
+    basic: { showText: 'Up to $10 a month' },
     plus: { showText: 'Unlimited' },
     pro: { showText: 'Unlimited' },
   },

@@ -33,7 +33,7 @@ export const scoreFactorsData: ScoreFactor[] = [
   {
     id: 'hardBrake',
     title: 'Hard Brake',
-    subtitle: 'Leave a gap of at least 2 seconds between your car and the car right in',
+    subtitle: 'Leave a gap of at least 2 seconds between your car and the car right in front of you.',
     iconUri: 'images/individualDrivers.png',
     tip: "Apply brakes gradually and gently so your car doesn't jolt, screech or halt abruptly before slowing down or stopping.",
   },

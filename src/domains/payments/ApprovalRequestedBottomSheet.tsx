@@ -20,7 +20,7 @@ import { getIntialsLetter } from '../../utils/texts';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
 import { SendMoneyBlock } from './SendMoneyBlock';
-import { NO_TAG, tagIcon } from './tagIcon';
+import { NO_TAG, tagIcon, tagText } from './tagIcon';
 
 const TITLE = 'Approval Requested';
 
@@ -51,7 +51,7 @@ function Request({ request }: { request: TransferActivity }) {
       {!!purposeCategory && purposeCategory !== NO_TAG && (
         <Stack row center gap="s2" px="s3" py="s1" radius="br100" border="grey50">
           <RenderIcon url={tagIcon(purposeCategory)} size={18} />
-          <Text preset="small">{purposeCategory}</Text>
+          <Text preset="small">{tagText(purposeCategory)}</Text>
         </Stack>
       )}
       <SendMoneyBlock data={request} />

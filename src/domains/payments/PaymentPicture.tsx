@@ -12,6 +12,7 @@ import { getIntialsLetter } from '../../utils/texts';
 import { tagPage } from '../user/tagPage';
 import type { PaymentTag } from './paymentPurposeTags';
 import { namesOf, type Receiver } from './receiver';
+import { tagText } from './tagIcon';
 
 const APPROVED = '#15803D';
 
@@ -160,7 +161,7 @@ export const NotesView = ({ senderKivoTag, category, note, ...sender }: NotesVie
         >
           <RenderIcon url={category.imageUrl} size={17} />
           <Text preset="xsmall medium" numberOfLines={1} shrink>
-            {category.name}
+            {tagText(category.name)}
           </Text>
         </Stack>
       )}

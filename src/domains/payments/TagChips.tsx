@@ -5,6 +5,7 @@ import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import { shadeColor } from '../../utils/colors';
 import { type PaymentTag, paymentPurposeTags } from './paymentPurposeTags';
+import { tagText } from './tagIcon';
 
 interface TagChipProps {
   tag: PaymentTag;
@@ -35,7 +36,7 @@ function TagChip({ tag, isSelected, onPress }: TagChipProps) {
         color={isSelected ? (shadeColor(color, -45) as Color) : 'black'}
         style={{ fontSize: 13, lineHeight: 18 }}
       >
-        {name}
+        {tagText(name)}
       </Text>
     </Press>
   );

@@ -11,7 +11,7 @@ const tag = (name: string, icon: string, color: PaymentTag['color']): PaymentTag
   color,
 });
 
-/** The backend stores these names with the payments. */
+/** The backend stores these names with the payments, so the misspelled one has to stay. `tagText` corrects it. */
 export const paymentPurposeTags: readonly PaymentTag[] = [
   tag('Food & Drink', 'grocery', '#F59E0B'),
   tag('Entertainment', 'entertainment', '#EC4899'),

@@ -21,3 +21,6 @@ const icons = new Map([
 export const NO_TAG = 'OTHER';
 
 export const tagIcon = (name: string): string | undefined => icons.get(name);
+
+/** What users read instead of the stored name, which is misspelled for one tag. */
+export const tagText = (name: string): string => name.replace('Mortagages', 'Mortgages');

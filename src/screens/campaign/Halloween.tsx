@@ -50,7 +50,7 @@ const StickerContainer = ({ stickers, count, isUnknown, reload, onPressSticker }
     {/* The banner continues behind the text. This arch covers it, so that the text stays readable. */}
     <Stack pin="top" height={120} background={campaign.deep} style={hill} />
     <Text preset="headingLarge" role="heading" color="white" align="center" mt="s4">
-      Earn upto $30
+      Earn up to $30
     </Text>
     <Text preset="small" color="white" align="center" mt="s1" mb="s4" px="s6">
       Collect all the trick or treat stickers and win cash prizes

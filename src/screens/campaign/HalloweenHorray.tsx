@@ -28,7 +28,7 @@ declare module '../../constants/routes' {
 /** The sticker is smaller on low screens, so that the text about missing stickers is visible without scrolling. */
 const WIDTH = isLowScreen ? 200 : screenWidth;
 
-const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
+const COLLECT_ALL = 'Collect all 5 stickers to win up to $30';
 
 /** Shows the sticker for a payment. It's locked until the receiver claims the money. */
 export function HalloweenHorray() {

@@ -147,7 +147,7 @@ function NoCardYet() {
       <Stack fill center px="s6" gap="s6">
         <RewardBlock status="GHOST" lock scrWidth={Math.min(screenWidth, 340)} />
         <Text preset="h3" role="heading" color={campaign.purple} align="center" style={{ maxWidth: 260 }}>
-          Collect all 5 stickers to win upto $30
+          Collect all 5 stickers to win up to $30
         </Text>
       </Stack>
       <StickyFooter noBorder noBackground>

@@ -51,7 +51,7 @@ const ActionButton = ({ label, onPress }: { label: string; onPress: () => unknow
 
 const rules = [
   'Only one review can be submitted from<br>your registered email id on the Kivo<br>app',
-  'If review was already submitted your<br>review in the past, you can edit it and<br>reshare',
+  'If you already submitted your<br>review in the past, you can edit it and<br>reshare',
   'Consideration of the edited review for<br>winning the contest will be ONLY once',
 ];
 

@@ -23,7 +23,7 @@ export const debtStatuses: [label: string, description: string, kind: StatusType
   ['120', '120 days past due', ERROR],
   ['150', '150 days past due', ERROR],
   ['BR', 'Bankruptcy', ERROR],
-  ['RF', 'Reposession/foreclosure', ERROR],
+  ['RF', 'Repossession/foreclosure', ERROR],
   ['CC', 'Collection/charge off', ERROR],
   ['N/A', 'Data not available', DISABLED],
 ];

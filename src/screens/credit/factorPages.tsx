@@ -82,7 +82,7 @@ export const factorPages: Record<string, FactorPage> = {
     },
   },
   DeregatoryRemarks: {
-    title: 'Deregatory Remarks',
+    title: 'Derogatory Remarks',
     event: '(KA) Opened  Derogatory remarks ',
     tips: ({ derogatoryRemarks }) => derogatoryRemarks?.tips,
     cards: ({ derogatoryRemarks: { value, publicRecords } = { header: '' } }) => [

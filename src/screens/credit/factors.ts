@@ -19,7 +19,7 @@ const factorsByHeader: Record<string, Factor> = {
     page: { screen: 'CreditUsage', action: '(KA) Clicked Credit Usage ' },
   },
   'Derogatory Remarks': {
-    subtitle: 'You’ve <></> deregatory remarks',
+    subtitle: 'You’ve <></> derogatory remarks',
     page: { screen: 'DeregatoryRemarks', action: '(KA) Clicked Derogatory remarks ' },
   },
   'Credit Age': {

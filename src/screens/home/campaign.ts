@@ -12,7 +12,7 @@ export function campaignLook(stats: CampaignStats) {
     return { subtitle: 'You have collected all 5 stickers', actionLabel: 'View' };
   const left = collected ? `${STICKERS_COUNT - collected} more` : 'all 5';
   return {
-    subtitle: `Collect ${left} ${STICKERS_COUNT - collected === 1 ? 'sticker' : 'stickers'} & win upto $30`,
+    subtitle: `Collect ${left} ${STICKERS_COUNT - collected === 1 ? 'sticker' : 'stickers'} & win up to $30`,
     actionLabel: 'Play',
   };
 }

@@ -19,7 +19,7 @@ const SampleInsurance = () => (
       <RenderIcon url="icons/idp_verified" size={20} />
       <Text preset="h4">ID theft insurance</Text>
     </Stack>
-    <Text color="secondary">You're insured upto</Text>
+    <Text color="secondary">You're insured up to</Text>
     <Text preset="h1">$1 Million</Text>
     <Text preset="medium">Learn More →</Text>
   </Stack>

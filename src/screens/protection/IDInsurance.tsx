@@ -40,7 +40,7 @@ function InsuranceCard() {
         </Text>
       </Stack>
       <Text preset="small" color="white">
-        You're insured upto
+        You're insured up to
       </Text>
       <Text preset="h1" color="white">
         $1 Million
@@ -164,7 +164,7 @@ export function IDInsurance() {
         {summary.hasFailed && (
           <PlanOrRetry
             compact={!!summary.data && !isRefused}
-            message="What is watched for you didn’t load."
+            message="Your protected data didn’t load."
             error={summary.error}
             onRetry={summary.reload}
           />

@@ -33,7 +33,7 @@ function ProtectDataAddNew({ title }: { title: string }) {
       <Press onPress={open} row align="center" gap="s4" py="s3" bounce={false}>
         <RenderIcon url="icons/Add_cyiizn" size={24} />
         <Text preset="body medium" shrink>
-          Add a new {title}
+          Add a new {title === 'ssn' ? 'SSN' : title}
         </Text>
       </Press>
       <Divider noMargin />
@@ -124,7 +124,7 @@ export function ProtectDataSettings() {
       {hasFailed && (
         <PlanOrRetry
           compact={!!data}
-          message="What is watched for you didn’t load."
+          message="Your protected data didn’t load."
           error={error}
           onRetry={reload}
         />

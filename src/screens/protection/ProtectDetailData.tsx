@@ -23,7 +23,7 @@ declare module '../../constants/routes' {
 const LONG_VALUE = 30;
 
 function Property({ name, value }: { name: string; value: unknown }) {
-  const title = formatCamelCaseToTitleText(name);
+  const title = name === 'ssn' ? 'SSN' : formatCamelCaseToTitleText(name);
   const text = typeof value === 'string' ? value : '';
   if (text.length < LONG_VALUE) return <CreditAlertInfoItem title={title} value={text} />;
   return (

@@ -81,7 +81,7 @@ export function SecureAdditionalData() {
             {hasFailed && (
               <PlanOrRetry
                 compact
-                message="What is watched for you didn’t load."
+                message="Your protected data didn’t load."
                 error={error ? { message: error } : undefined}
                 onRetry={reload}
               />

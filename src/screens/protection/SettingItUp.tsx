@@ -33,7 +33,7 @@ export function SettingItUp() {
       <PageHeading
         title="Setting it up"
         subtitleSmall
-        subTitle="Once finished, you data will be monitored & you will be alerted instantly if anyone has tried to steal your data"
+        subTitle="Once finished, your data will be monitored & you will be alerted instantly if anyone has tried to steal your data"
       />
       {isLoading ? <IDPSettingUpDimmer /> : <DocumentChecker item={item} />}
     </SetUpPage>

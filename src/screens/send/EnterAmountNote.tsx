@@ -79,7 +79,7 @@ function CampaignPill() {
       background="rgba(125, 56, 201, 1)"
     >
       <Text preset="xsmall" color="white">
-        Win upto $30
+        Win up to $30
       </Text>
       <RenderIcon url="icons/information-circle_1.png" size={15} tintColor="white" />
     </Press>

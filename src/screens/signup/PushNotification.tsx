@@ -41,7 +41,7 @@ export default function PushNotification() {
       imageURL="kivo-app/images/pushNotificationNew.png"
       imageSize={{ width: screenWidth, height: screenWidth }}
       title="In case you drop..."
-      info="If you drop due to low battery or network issues, we will send you a push notification or a link to start from you left off"
+      info="If you drop due to low battery or network issues, we will send you a push notification or a link to start from where you left off"
       buttonLabel="Allow notifications"
       onButtonPress={() => {
         clicked('(KA) Clicked Allow notifications on Push notification permissions', { flowName });

@@ -2,12 +2,21 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { Divider } from '../../components/layout/Divider';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { inCard } from './questionParts';
+import { StateMapping } from './StateMapping';
 import { TaxQuestions, type TaxQuestionsProps } from './TaxQuestions';
 
-const ISSUES = 'IRS has found issues in your federal tax filing. Click below to fix the issues.';
+function issuesText({ type, code }: TaxJurisdiction) {
+  const found =
+    type === 'federal'
+      ? 'IRS has found issues in your federal tax filing.'
+      : `There are issues in your ${lookUp(StateMapping, code) ?? 'state'} tax filing.`;
+  return `${found} Click below to fix the issues.`;
+}
 
 /** Tells the user what they still have to do for one return. */
 export function TaxAction(props: TaxQuestionsProps) {
@@ -15,9 +24,10 @@ export function TaxAction(props: TaxQuestionsProps) {
   const { status } = props.jurisdiction;
   const file = () => nav.push('PostAuth', { screen: 'ColumnTax' });
   if (status === 'SUBMITTED' || status === 'ACCEPTED') return <TaxQuestions {...props} />;
+  const issues = issuesText(props.jurisdiction);
   const nextAction = {
-    RETRYABLE: { text: ISSUES, label: 'Fix issues', open: file },
-    REJECTED: { text: ISSUES, label: 'View more details', open: file },
+    RETRYABLE: { text: issues, label: 'Fix issues', open: file },
+    REJECTED: { text: issues, label: 'View more details', open: file },
     NOT_SUBMITTED: {
       text: '',
       label: 'Resume',

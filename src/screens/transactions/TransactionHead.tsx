@@ -3,7 +3,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { SendMoneyBlock } from '../../domains/payments/SendMoneyBlock';
-import { NO_TAG, tagIcon } from '../../domains/payments/tagIcon';
+import { NO_TAG, tagIcon, tagText } from '../../domains/payments/tagIcon';
 import type { TransactionDetail } from '../../operations/paymentResponses';
 import { formatPhoneNumber } from '../../utils/contact';
 import { currencyFormatted } from '../../utils/money';
@@ -39,7 +39,7 @@ function TagChip({ tag, onAddTag }: { tag: string; onAddTag: () => void }) {
   return (
     <Stack {...chip} border="grey50">
       <RenderIcon url={tagIcon(tag)} size={18} />
-      <Text preset="small medium">{tag}</Text>
+      <Text preset="small medium">{tagText(tag)}</Text>
     </Stack>
   );
 }
