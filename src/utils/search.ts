@@ -13,6 +13,10 @@ export function createSearch<T>(
   return (text) => index.search(text).map(({ item }) => item);
 }
 
+/** Compares two texts in the same way. */
+export const matches = (text: string, value: string, threshold: number): boolean =>
+  Fuse.match(text, value, { threshold }).isMatch;
+
 /** For lists that are searched only once. */
 export const getSearchResult = <T>(
   list: readonly T[] | null | undefined,

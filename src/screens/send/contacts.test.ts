@@ -10,6 +10,12 @@ const contact = (givenName: string, ...numbers: string[]) => ({
   emailAddresses: [],
 });
 
+const named = (givenName: string, familyName: string, ...numbers: string[]) => ({
+  ...contact(givenName, ...numbers),
+  familyName,
+  displayName: `${givenName} ${familyName}`,
+});
+
 test('only contacts with a US phone number are listed, with each number once and as it is written', () => {
   const all = payableContacts([
     contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102'),
@@ -33,11 +39,7 @@ test('contacts are found by the name in the list, and by their number in any for
     ['Ben', 'Ortiz', '+12025550102'],
     ['Benita', 'Oritsky', '(202) 555-0120'],
     ['Hugo', 'Brandt', '(202) 555-0195'],
-  ].map(([givenName = '', familyName = '', number = '']) => ({
-    ...contact(givenName, number),
-    familyName,
-    displayName: `${givenName} ${familyName}`,
-  }));
+  ].map(([givenName = '', familyName = '', number = '']) => named(givenName, familyName, number));
   const search = searchContacts(all);
   for (const text of [
     'Ben Ortiz',
@@ -52,6 +54,17 @@ test('contacts are found by the name in the list, and by their number in any for
   expect(search('0195')[0]?.familyName).toBe('Brandt');
   // Similar numbers of other people don't match.
   for (const text of ['Zelda', '3125550199']) expect([text, search(text)]).toEqual([text, []]);
+});
+
+test.each([
+  ['ben', ['Ben']],
+  ['smith', ['Amy']],
+  ['jon', ['John']],
+  ['angel', ['Ángel']],
+])('a search for "%s" finds nobody who only shares letters with it', (text, found) => {
+  const names = ['Ben Ortiz', 'Enzo Park', 'Xena Boyd', 'Amy Smyth', 'John Doe', 'Ángel Ruiz'];
+  const all = names.map((name) => named(...(name.split(' ') as [string, string])));
+  expect(searchContacts(all)(text).map(({ givenName }) => givenName)).toEqual(found);
 });
 
 test('a recipient without a tag is paid by phone number', () => {

@@ -4,7 +4,7 @@ import type { RecentRecipient } from '../../operations/paymentResponses';
 import type { searchKivoTag } from '../../operations/payments';
 import type { PhoneContact } from '../../platform/contacts/types';
 import { getValidPhoneNumber } from '../../utils/contact';
-import { createSearch } from '../../utils/search';
+import { createSearch, matches } from '../../utils/search';
 
 /** If a number is written in two ways, the first one stays. */
 function payableNumbers({ phoneNumbers }: PhoneContact) {
@@ -29,6 +29,30 @@ const TOLERANCE = { names: 0.4, numbers: 0.2 };
 
 const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
 
+/** In lower case and without accents, which many people leave out when they search. */
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
+/**
+ * Whether the name contains the text, or one of its words begins in a similar way and with the same letter. So "smith"
+ * finds Amy Smyth, but "ben" doesn't find Xena Boyd, whom users could tap by mistake.
+ */
+function isSimilar(name: string, text: string): boolean {
+  if (name.includes(text)) return true;
+  const words = name.split(/[\s-]+/);
+  return words.some((word, index) => {
+    // One letter more than in the text, in case the user has left one out.
+    const beginning = words
+      .slice(index)
+      .join(' ')
+      .slice(0, text.length + 1);
+    return word[0] === text[0] && matches(text, beginning, TOLERANCE.names);
+  });
+}
+
 /**
  * Finds contacts by the name in the list, the middle name or a phone number, the best match first. Numbers are compared
  * by their digits, and only with other numbers: so each search goes through less than half of the data.
@@ -40,7 +64,9 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
     return {
       contact,
       // On Android the displayed name may begin with the family name.
-      names: [`${firstName} ${lastName}`.trim(), middleName, familyName, givenName].filter(Boolean),
+      names: [`${firstName} ${lastName}`.trim(), middleName, familyName, givenName]
+        .map((name) => plain(name ?? ''))
+        .filter(Boolean),
       numbers: phoneNumbers.map(({ number }) => digitsOf(number)),
     };
   });
@@ -50,7 +76,10 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
     const isNumber = !!getValidPhoneNumber(text) || /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
     // The entries have no country code.
     const digits = digitsOf(text.trim().replace(/^\+1/, ''));
-    const found = isNumber ? byNumber(digits) : byName(text.trim());
+    const name = plain(text.trim().replace(/^@/, ''));
+    const found = isNumber
+      ? byNumber(digits)
+      : byName(name).filter(({ names }) => names.some((one) => isSimilar(one, name)));
     return found.map(({ contact }) => contact);
   };
 }
