@@ -253,7 +253,7 @@ test('after three of 25 bookmarks were removed, the other 22 can all be reached'
 test.describe('at 3 pm in Los Angeles', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
-  test('a reminder for 9 am tomorrow is sent in UTC, and its success closes no screen that was opened since', async ({
+  test('a reminder starts with a time that it accepts and is sent in UTC, and its success closes no screen that was opened since', async ({
     page,
     sandbox,
   }) => {
@@ -262,7 +262,14 @@ test.describe('at 3 pm in Los Angeles', () => {
     await firstButton(page, 'More about this card').click();
     await button(page, 'Remind me later').click();
     await waitForScreen(page, 'SetReminder');
-    // The suggested time is the current one, which has passed by now.
+    await sandbox.post('/sandbox/next', {
+      operation: 'remindLater',
+      outcome: 'refuse',
+      error: { message: 'Not now' },
+    });
+    await button(page, 'Set reminder').click();
+    await expect(page.getByText('Not now')).toBeVisible();
+    await page.clock.setFixedTime(new Date('2027-03-03T01:30:00Z'));
     await button(page, 'Set reminder').click();
     await expect(page.getByText('This time has passed. Please choose a later one.')).toBeVisible();
     await button(page, /^Select date/).click();
@@ -272,13 +279,6 @@ test.describe('at 3 pm in Los Angeles', () => {
     await button(page, '9 AM').click();
     await button(page, '00 minutes').click();
     await button(page, 'Set 9:00 AM').click();
-    await sandbox.post('/sandbox/next', {
-      operation: 'remindLater',
-      outcome: 'refuse',
-      error: { message: 'Not now' },
-    });
-    await button(page, 'Set reminder').click();
-    await expect(page.getByText('Not now')).toBeVisible();
     await button(page, 'Set reminder').click();
     await expect(page.getByText("We'll remind you")).toBeVisible();
     await page.goBack();
@@ -288,9 +288,10 @@ test.describe('at 3 pm in Los Angeles', () => {
     await page.waitForTimeout(1200);
     await waitForScreen(page, 'Account');
     const calls = await sentRequests(sandbox, 'remindLater');
-    expect(calls.map(({ variables }) => variables.input?.date)).toEqual(
-      Array(2).fill('2027-03-03T17:00:00Z'),
-    );
+    expect(calls.map(({ variables }) => variables.input?.date)).toEqual([
+      '2027-03-03T01:00:00Z',
+      '2027-03-03T17:00:00Z',
+    ]);
   });
 });
 
@@ -342,11 +343,6 @@ for (const [item, send, message] of [
     await page.clock.runFor(1000);
     const operation = item === 'Report' ? 'reportCard' : 'remindLater';
     await sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
-    if (item !== 'Report') {
-      await button(page, /^Select date/).click();
-      await button(page, 'Month after').click();
-      await button(page, / 15, /).click();
-    }
     await button(page, send).click();
     await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.goBack();

@@ -21,7 +21,7 @@ import { remindLater } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedResponses';
 import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
-import { type Chosen, chosenOf, inUtc, momentOf } from './reminderTime';
+import { type Chosen, chosenOf, inUtc, momentOf, suggestedTime } from './reminderTime';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -41,7 +41,7 @@ export function SetReminder() {
   const { nav } = useServices();
   const { card } = useParams<'SetReminder'>();
   useOpened('(KA) Opened Remind me screen');
-  const [chosen, setChosen] = useState<Chosen>(() => chosenOf(new Date()));
+  const [chosen, setChosen] = useState(() => suggestedTime(new Date()));
   const [isSending, setIsSending] = useState(false);
   const [isSet, setIsSet] = useState(false);
   const [error, setError] = useState<string>();

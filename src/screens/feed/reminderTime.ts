@@ -11,6 +11,13 @@ export const chosenOf = (moment: Date): Chosen => ({
   time: moment.toTimeString().slice(0, 5),
 });
 
+/** The full hour that is one to two hours from now. The current minute would have passed before the form is sent. */
+export function suggestedTime(now: Date): Chosen {
+  const moment = new Date(now);
+  moment.setHours(now.getHours() + 2, 0, 0, 0);
+  return chosenOf(moment);
+}
+
 export const momentOf = ({ day, time }: Chosen): Date => new Date(`${day}T${time}`);
 
 /** The format that the backend expects: "2024-05-01T14:30:00Z". */
