@@ -4,12 +4,15 @@ import { expect, openSignedIn, test, waitForScreen } from './app';
 declare const kivo: Testing;
 
 test('a mandatory update can’t be closed, but tried again after a failure', async ({ page, sandbox }) => {
+  // On the smallest phones too, the button has to be visible without scrolling.
+  await page.setViewportSize({ width: 320, height: 568 });
   await page.clock.install();
   await sandbox.post('/sandbox/update', { id: 'u1', isMandatory: true, description: 'Faster.' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
   await expect(page.getByText('Faster.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Update app' })).toBeInViewport({ ratio: 1 });
   await sandbox.post('/sandbox/next', { operation: '/updates/package', outcome: 'fail' });
   await page.getByRole('button', { name: 'Update app' }).click();
   await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();

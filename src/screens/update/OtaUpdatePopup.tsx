@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Icon } from '../../components/icons/Icon';
@@ -13,6 +14,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useLater } from '../../hooks/useLater';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { syncUpdate, type UpdateStatus } from '../../platform/updates';
 import { openStorePage } from '../../services/openStorePage';
 import { useServices } from '../../services/useServices';
@@ -30,6 +32,9 @@ const lines: Partial<Record<UpdateStatus, string>> = {
 /** `undefined` while the size of the download is unknown. */
 export const percentOf = (received: number, total: number): number | undefined =>
   total > 0 ? Math.round((received / total) * 100) : undefined;
+
+/** On low screens the animation is smaller, so that the texts are visible without scrolling. */
+const animationSize = Math.min(screenWidth, screenHeight - 340);
 
 export default observer(function OtaUpdatePopup() {
   const { nav } = useServices();
@@ -76,33 +81,37 @@ export default observer(function OtaUpdatePopup() {
   });
 
   return (
-    <LayoutWrapper withScroll withSafeView background="dark">
-      <Stack background="dark" style={{ flexGrow: 1 }}>
-        {canClose && (
-          <Press label="Close" onPress={close} p="s4" style={{ alignSelf: 'flex-start' }}>
-            <Icon name="close" color="white" size={20} />
-          </Press>
-        )}
-        <LottieAnimation name="OTA-update" />
-        <Container>
-          <Text preset="h1" color="white" role="heading">
-            Over the air update
-          </Text>
-          <Text color="grey50" mt="s3">
-            We have squashed some bugs and enhanced the Kivo experience. This is an over the air update. You
-            don’t have to reinstall the app again.
-          </Text>
-          {!!update?.description && (
-            <>
-              <Text preset="h4" color="white" mt="s6" role="heading">
-                Improvements and enhancements
-              </Text>
-              <Text color="grey50" mt="s2" mb="s6">
-                {update.description}
-              </Text>
-            </>
+    <LayoutWrapper withSafeView background="dark">
+      <Stack fill background="dark">
+        <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+          {canClose && (
+            <Press label="Close" onPress={close} p="s4" style={{ alignSelf: 'flex-start' }}>
+              <Icon name="close" color="white" size={20} />
+            </Press>
           )}
-        </Container>
+          <Stack align="center">
+            <LottieAnimation name="OTA-update" width={animationSize} height={animationSize} />
+          </Stack>
+          <Container>
+            <Text preset="h1" color="white" role="heading">
+              Over the air update
+            </Text>
+            <Text color="grey50" mt="s3">
+              We have squashed some bugs and enhanced the Kivo experience. This is an over the air update. You
+              don’t have to reinstall the app again.
+            </Text>
+            {!!update?.description && (
+              <>
+                <Text preset="h4" color="white" mt="s6" role="heading">
+                  Improvements and enhancements
+                </Text>
+                <Text color="grey50" mt="s2" mb="s6">
+                  {update.description}
+                </Text>
+              </>
+            )}
+          </Container>
+        </ScrollView>
         <StickyFooter noBorder noBackground>
           {progress === 0 ? (
             <CustomButton label="Update app" backgroundColor="white" loading={isBusy} onPress={start} />
