@@ -51,6 +51,22 @@ for (const family of Object.keys(families)) {
   });
 }
 
+test('long texts in sheets can be scrolled with the keyboard', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.goto('/?gallery=sheet');
+  await page
+    .getByText(/^Your bank asks you to sign in again/)
+    .first()
+    .waitFor();
+  const areas = await page.getByTestId('family-sheet').evaluate((family) =>
+    [...family.querySelectorAll<HTMLElement>('*')]
+      .filter((element) => getComputedStyle(element).overflowY === 'auto')
+      .filter((element) => element.scrollHeight > element.clientHeight)
+      .map(({ tabIndex }) => tabIndex),
+  );
+  expect(areas).toEqual([0, 0]);
+});
+
 test.describe('in Los Angeles', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
   test('charts show the right months in a US time zone', async ({ page }) => {

@@ -100,7 +100,7 @@ function Description({ htmlDescription, description, type, addDescriptionFont }:
     </Text>
   );
   return type === 'scrolling' ? (
-    <ScrollView nestedScrollEnabled style={{ maxHeight: screenHeight * 0.15, flexGrow: 0 }}>
+    <ScrollView tabIndex={0} nestedScrollEnabled style={{ maxHeight: screenHeight * 0.15, flexGrow: 0 }}>
       {text}
     </ScrollView>
   ) : (
