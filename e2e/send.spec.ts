@@ -127,10 +127,12 @@ test('a payment with $10 by card can continue with another card after a declined
   page,
   sandbox,
 }) => {
+  // A usual size of Android phones.
+  await page.setViewportSize({ width: 360, height: 740 });
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
   await splitPayment(page, '20', '10');
-  await expect(paySheet(page).getByText('$30', { exact: true })).toBeVisible();
+  await expect(paySheet(page).getByText('$30', { exact: true })).toBeInViewport({ ratio: 1 });
   await button(page, 'Confirm & Pay').dblclick();
   await enterPin(page);
   await chooseCard(page, REFUSED);

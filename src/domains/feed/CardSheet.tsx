@@ -132,7 +132,7 @@ const sheets: Record<
   { height: SnapPoint; label: string; Body: (props: BodyProps) => ReactNode }
 > = {
   menu: { height: atLeast(260, '28%'), label: 'Card menu', Body: MeatballMenu },
-  why: { height: atLeast(480, '60%'), label: 'Why am I seeing this card?', Body: WhyAmISeeingThis },
+  why: { height: atLeast(490, '60%'), label: 'Why am I seeing this card?', Body: WhyAmISeeingThis },
   liked: {
     height: atLeast(440, '60%'),
     label: 'Liked a card',

@@ -6,6 +6,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -88,7 +89,7 @@ export function PaymentRequestApprovalByReceiver({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[note ? '80%' : '75%']}
+      snapPoints={[note ? atLeast(545, '80%') : '75%']}
       label={title}
       background={<CircularWaves size={WAVES} disableInnerWaves />}
       noPadding

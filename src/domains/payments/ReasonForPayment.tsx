@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView } from 'react-native';
+import { type RefObject, useRef, useState } from 'react';
+import { Platform, ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { HTMLRender } from '../../components/html/HTMLRender';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -14,6 +14,7 @@ import { Switch } from '../../components/ui/Switch';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
+import { useKeyboard } from '../../hooks/useKeyboard';
 import { clicked, entered, selected } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { usePreApproval } from './usePreApproval';
@@ -66,25 +67,6 @@ const eventTexts = {
     button: 'Send on Send Details screen',
   },
 };
-
-function useKeyboard(onShown: () => void): boolean {
-  const [isShown, setIsShown] = useState(false);
-  const latest = useRef(onShown);
-  latest.current = onShown;
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => {
-        setIsShown(true);
-        latest.current();
-      }),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, []);
-  return isShown;
-}
 
 function Recipient({ name, tag, number, picture }: Record<'name' | 'tag' | 'number' | 'picture', string>) {
   return (

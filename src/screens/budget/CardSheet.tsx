@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { LoadedCard } from './LoadedCard';
@@ -13,7 +14,12 @@ interface CardSheetProps {
 
 /** Explains why an account will probably be overdrawn. */
 export const CardSheet = ({ sheet, cardId }: CardSheetProps) => (
-  <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['75%']} noPadding label="Overdraft likely">
+  <CustomBottomSheet
+    bottomSheetModalRef={sheet}
+    snapPoints={[atLeast(580, '75%')]}
+    noPadding
+    label="Overdraft likely"
+  >
     <Explanation cardId={cardId} onClose={() => sheet.current?.dismiss()} />
   </CustomBottomSheet>
 );

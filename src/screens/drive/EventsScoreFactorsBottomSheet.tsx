@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { ScrollView } from 'react-native';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { Text } from '../../components/ui/Text';
 import { drivingEventsData } from './drivingEvents';
 
@@ -12,7 +13,7 @@ export const EventsScoreFactorsBottomSheet = ({
 }) => (
   <CustomBottomSheet
     bottomSheetModalRef={eventsScoreFactorsBottomSheetRef}
-    snapPoints={['75%']}
+    snapPoints={[atLeast(625, '75%')]}
     label="What are the events?"
   >
     <Text role="heading" preset="body medium" my="s3">

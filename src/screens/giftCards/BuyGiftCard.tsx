@@ -5,6 +5,7 @@ import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { GiftCardDetailDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { decimalPad } from '../../components/ui/decimalPad';
@@ -158,7 +159,7 @@ export function BuyGiftCard() {
       )}
       <CustomBottomSheet
         bottomSheetModalRef={purchase.explainer}
-        snapPoints={['90%']}
+        snapPoints={[atLeast(620, '90%')]}
         label="Important information about accessing Brella"
         noPadding
       >

@@ -1,6 +1,5 @@
 import { Icon } from '../../components/icons/Icon';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { bankIcon } from '../../domains/banks/pictures';
@@ -13,7 +12,6 @@ interface DisconnectedBanksProps {
   isBusy: boolean;
   onReconnect: (bank: UserInstitution) => unknown;
   onLinkNew: () => void;
-  onSkip: () => void;
 }
 
 const ConnectionStatus = ({ status }: UserInstitution) => (
@@ -30,7 +28,6 @@ export function DisconnectedBanks({
   isBusy,
   onReconnect,
   onLinkNew,
-  onSkip,
 }: DisconnectedBanksProps) {
   return (
     <Stack pb="s6">
@@ -73,11 +70,6 @@ export function DisconnectedBanks({
         onPress={onLinkNew}
         lastItem
       />
-      <Press onPress={onSkip} py="s3" mt="s4" style={{ alignSelf: 'center' }}>
-        <Text underline align="center">
-          Skip this for now
-        </Text>
-      </Press>
     </Stack>
   );
 }

@@ -8,7 +8,9 @@ import { CLOSED } from '../../components/sheet/positions';
 import { Box } from '../../components/skeleton/Box';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { showToast } from '../../components/toast/showToast';
+import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
 import { ProcessFlow } from '../../constants/enums';
 import { bankIcon } from '../../domains/banks/pictures';
 import { isLost } from '../../domains/banks/useGetUserInstitutions';
@@ -133,10 +135,6 @@ export function UnableToConnectPlaidBottomSheet({
       isBusy={isUpdatePlaidConnectionLoading}
       onReconnect={reconnect}
       onLinkNew={linkNew}
-      onSkip={() => {
-        skip();
-        close();
-      }}
     />
   );
   // Users can swipe the sheet away if it shows a single bank. The list has a button for that.
@@ -158,10 +156,23 @@ export function UnableToConnectPlaidBottomSheet({
       {isRefreshing ? (
         <UnableToConnectDimmer />
       ) : hasList ? (
-        <ScrollView tabIndex={0} showsVerticalScrollIndicator={false}>
-          {single}
-          {list}
-        </ScrollView>
+        <>
+          <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+            {single}
+            {list}
+          </ScrollView>
+          {/* Below the list, because it is the only way to close the sheet without linking a bank. */}
+          <Press
+            py="s4"
+            style={{ alignSelf: 'center' }}
+            onPress={() => {
+              skip();
+              close();
+            }}
+          >
+            <Text underline>Skip this for now</Text>
+          </Press>
+        </>
       ) : (
         single
       )}

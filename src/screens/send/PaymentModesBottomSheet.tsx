@@ -1,19 +1,20 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, TextInput, type View } from 'react-native';
+import { ScrollView, TextInput, type View } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
-import { isLowScreen } from '../../components/ui/screenSize';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
 import { debtOf } from '../../domains/advance/advanceDebt';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
+import { useKeyboard } from '../../hooks/useKeyboard';
 import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { readFunds } from '../../stores/readers';
@@ -73,15 +74,12 @@ const ROW_TOP = 40;
 function useFocusedRowInView() {
   const body = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  useEffect(() => {
-    const keys = Keyboard.addListener('keyboardDidShow', () => {
-      if (!content.current) return;
-      const field = TextInput.State.currentlyFocusedInput();
-      field?.measureLayout(content.current, (_x, y) => body.current?.scrollTo({ y: y - ROW_TOP }));
-    });
-    return () => keys.remove();
-  }, []);
-  return { body, content };
+  const isKeyboardShown = useKeyboard(() => {
+    if (!content.current) return;
+    const field = TextInput.State.currentlyFocusedInput();
+    field?.measureLayout(content.current, (_x, y) => body.current?.scrollTo({ y: y - ROW_TOP }));
+  });
+  return { body, content, isKeyboardShown };
 }
 
 /** Splits a payment between several sources, and sends it. */
@@ -95,7 +93,7 @@ export function PaymentModesBottomSheet({
   const [isOpen, setIsOpen] = useState(false);
   const { funds, split, parts, rule, setSplit } = useSplit(amount, isOpen);
   const sending = useSending({ ...page, sheet, parts, funds, onChangeAmountValue });
-  const { body, content } = useFocusedRowInView();
+  const { body, content, isKeyboardShown } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
   // The message was about the previous amount.
@@ -108,14 +106,15 @@ export function PaymentModesBottomSheet({
   }
   const { amountWithoutCard } = sending;
   const problem = parts.total < MIN_PAYMENT ? t.do('error.validation.withdrawalAmount') : sending.notice;
-  /** In percent of the screen. The sheet is higher with a message, so that the total stays visible. */
-  const height = (rule.isShown ? 70 : 60) + (problem || sending.message ? 14 : 0);
+  /** Enough for all rows and the footer. */
+  const height = 520 + (rule.isShown ? 80 : 0) + (problem || sending.message ? 84 : 0);
+  const total = <PaymentTotal total={parts.total} />;
 
   return (
     <>
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={[isLowScreen ? '92%' : `${height}%`]}
+        snapPoints={[height]}
         label="Pay using"
         noPadding
         positionCallback={(index) => setIsOpen(index >= 0)}
@@ -128,11 +127,14 @@ export function PaymentModesBottomSheet({
             />
             <Stack px="s4">
               <PaymentModes {...{ funds, split, parts, rule }} onChange={change} />
-              <PaymentTotal total={parts.total} />
+              {isKeyboardShown && total}
             </Stack>
           </Stack>
         </ScrollView>
         <StickyFooter>
+          {/* Users have to see the total before they pay, also on low screens, where the rows scroll. While the keyboard
+              is open, there is no room for it here. */}
+          {!isKeyboardShown && total}
           <LimitMessage message={sending.message} />
           <ErrorMessage message={problem} />
           <CustomButton
@@ -146,7 +148,7 @@ export function PaymentModesBottomSheet({
 
       <CustomBottomSheet
         bottomSheetModalRef={sending.explainer}
-        snapPoints={['85%']}
+        snapPoints={[atLeast(605, '85%')]}
         label="Important information while sending money"
         noPadding
       >
