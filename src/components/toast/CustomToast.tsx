@@ -77,7 +77,8 @@ export const CustomToast = observer(function CustomToast() {
   return (
     <Stack pin="top" px="s4" style={{ top: top + 12, pointerEvents: request ? 'box-none' : 'none' }}>
       <Animated.View style={{ opacity: rise, transform: [{ translateY }] }}>
-        <Toast {...shown} />
+        {/* Screen readers only announce new elements, so each toast has to be one, even with the same message. */}
+        <Toast key={shown.id} {...shown} />
       </Animated.View>
     </Stack>
   );

@@ -9,10 +9,18 @@ export interface ToastRequest {
   onPress?: () => void;
 }
 
-/** The current toast. Each request is a new object, so showing the same message again restarts its time. */
-export const toast = observable.box<ToastRequest | undefined>(undefined, { deep: false });
+export interface ShownToast extends ToastRequest {
+  id: number;
+}
 
-/** Replaces the current toast. */
-export const showToast = (request: ToastRequest): void => runInAction(() => toast.set(request));
+export const toast = observable.box<ShownToast | undefined>(undefined, { deep: false });
+
+let lastId = 0;
+
+/** Replaces the current toast. If it has the same message, its time restarts. */
+export function showToast(request: ToastRequest): void {
+  lastId += 1;
+  runInAction(() => toast.set({ ...request, id: lastId }));
+}
 
 export const hideToast = (): void => runInAction(() => toast.set(undefined));

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { links } from '../../platform/links';
 import { CustomToast } from './CustomToast';
 import { hideToast, showToast, type ToastRequest } from './showToast';
@@ -41,6 +42,17 @@ test('a new toast replaces the current one and is shown for its full time', () =
   wait(1500);
   expect(screen.queryByText('First')).toBeNull();
   expect(screen.getByText('Second')).toBeOnTheScreen();
+});
+
+test('screen readers announce each toast once, even if the current one has the same message', () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  render(<CustomToast />);
+  const request: ToastRequest = { type: 'error', message: 'Incorrect PIN entered!' };
+  for (const count of [1, 2]) {
+    show(request);
+    fade();
+    expect(announce).toHaveBeenCalledTimes(count);
+  }
 });
 
 test.each([
