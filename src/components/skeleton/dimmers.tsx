@@ -18,11 +18,11 @@ export const SettingItemDimmer = () => (
 );
 
 export const FeatureListItemDimmer = () => (
-  <>
+  <Stack role="progressbar" aria-label="Loading">
     <SettingItemDimmer />
     <SettingItemDimmer />
     <SettingItemDimmer />
-  </>
+  </Stack>
 );
 
 export const BankAccountItemDimmer = () => (

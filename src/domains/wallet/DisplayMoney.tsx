@@ -14,7 +14,7 @@ interface DisplayMoneyProps {
 export function DisplayMoney({ value, loading, fontSize = 32, lineHeight = 48 }: DisplayMoneyProps) {
   if (loading || value === undefined || value === null) {
     return (
-      <Stack height={80} width={100} justify="center">
+      <Stack height={80} width={100} justify="center" role="progressbar" aria-label="Loading">
         <Box height={60} width={100} />
       </Stack>
     );
