@@ -37,6 +37,12 @@ const headings: Record<string, string> = {
   WaitListState: 'Out of capacity',
 };
 
+/** Screen readers announce the results of payments and withdrawals when they open. */
+const announced = [
+  ...['GiftCardSuccess', 'RepaymentSuccess', 'TransactionSuccess', 'WithDrawLimit'],
+  ...['PaymentLinkCreated', 'PaymentFailed', 'NewApprovalRequest'],
+];
+
 for (const isSignedIn of [false, true]) {
   test(`every result screen shows its heading and is accessible, signed ${isSignedIn ? 'in' : 'out'}`, async ({
     page,
@@ -52,6 +58,7 @@ for (const isSignedIn of [false, true]) {
         screen,
       );
       await expect(page.getByRole('heading', heading ? { name: heading } : {}).last(), screen).toBeVisible();
+      await expect(page.getByRole('alert'), screen).toHaveCount(announced.includes(screen) ? 1 : 0);
       expect(await accessibilityFaults(page), screen).toEqual([]);
       await page.evaluate(() => kivo.services.nav.pop());
     }

@@ -123,6 +123,34 @@ test('Ann finds Ben by his phone number, and pays him $50 from her balance and B
   await waitForScreen(page, 'Home');
 });
 
+test('screen readers announce that a payment is running, and its result once', async ({ page, sandbox }) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '20');
+  await press(page, 'Confirm & Pay');
+  let respond = () => {};
+  const isSeen = new Promise<void>((resolve) => {
+    respond = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('sendMoney')) await isSeen;
+    await route.continue();
+  });
+  await enterPin(page);
+  await expect(page.getByRole('status')).toHaveText('Sending your payment');
+  respond();
+  const alert = page.getByRole('alert');
+  await expect(alert).toHaveText('$20.00 SentThe money is on its way');
+  const title = page.getByRole('heading', { name: '$20.00 Sent' });
+  await expect(title).toBeVisible();
+
+  await press(page, 'View transaction');
+  await expect(title).toBeHidden();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(title).toBeVisible();
+  // Browsers announce an alert each time it appears.
+  await expect(alert).toHaveCount(0);
+});
+
 test('a payment with $10 by card can continue with another card after a declined one, and is sent once', async ({
   page,
   sandbox,

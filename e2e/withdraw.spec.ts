@@ -56,7 +56,8 @@ test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page,
   await enterAmount(page, '20.');
   await choosePurpose(page);
   await enterPin(page);
-  await expect(page.getByText('Funds withdrawn')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText('Funds withdrawnWithdrawal has been initiated');
+  await expect(page.getByRole('img', { name: '$20.00', exact: true })).toBeVisible();
   await press(page, 'Good');
   await waitForScreen(page, 'Home');
   await expectBalance(page, '$128.20');

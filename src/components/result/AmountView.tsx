@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { faces } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
+import { currencyFormatted } from '../../utils/money';
 import { RoundedTick } from '../icons/svgImages';
 import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
@@ -32,7 +33,7 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
         />
       ))}
       <Stack center size={circle} radius="br100" background="kivoGreenLight" px="s3">
-        <Stack row style={{ maxWidth: circle - 24 }}>
+        <Stack row role="img" aria-label={currencyFormatted(amount)} style={{ maxWidth: circle - 24 }}>
           <Text
             style={{
               fontSize: 36 * scale,

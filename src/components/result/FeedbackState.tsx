@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import type { Color } from '../../constants/tokens';
 import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
@@ -22,6 +22,7 @@ import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { isLowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
+import { AnnouncedOnce } from './AnnouncedOnce';
 import { FeedbackComponent } from './FeedbackComponent';
 import type { HalloweenCardProps } from './HalloweenCard';
 import { RedeemGiftCard } from './RedeemGiftCard';
@@ -49,6 +50,8 @@ export interface FeedbackStateProps {
   title2Liner?: boolean;
   info?: string;
   email?: string;
+  /** Screen readers read the texts when the screen opens. For the results of payments and withdrawals. */
+  isAnnounced?: boolean;
   buttonLabel?: string;
   onButtonPress?: () => unknown;
   isLoading?: boolean;
@@ -188,7 +191,7 @@ function Split(props: FeedbackStateProps) {
 }
 
 function OnImage(props: FeedbackStateProps) {
-  const { imageURL, imageSize, title, info, kivoSendTransactionId } = props;
+  const { imageURL, imageSize, title, info, isAnnounced, kivoSendTransactionId } = props;
   const { nav } = useServices();
   return (
     <Stack align="center">
@@ -197,7 +200,7 @@ function OnImage(props: FeedbackStateProps) {
         style={{ width: screenWidth, height: screenWidth, ...imageSize, maxHeight: screenHeight * 0.45 }}
       />
       <Stack px="s6">
-        <Texts title={title} info={info} />
+        <Texts title={title} info={info} isAnnounced={isAnnounced} />
       </Stack>
       {!!kivoSendTransactionId && (
         <CustomButton
@@ -214,25 +217,28 @@ function OnImage(props: FeedbackStateProps) {
   );
 }
 
-const Texts = ({ title, info, email }: FeedbackStateProps) => (
-  <>
-    {!!title && (
-      <Text role="heading" preset={info ? 'h1' : 'h3'} align="center">
-        {title}
-      </Text>
-    )}
-    {!!info && (
-      <Text color="secondary" align="center" mt="s3">
-        {info}
-      </Text>
-    )}
-    {!!email && (
-      <Text preset="heading" align="center" mt="s3">
-        {email}
-      </Text>
-    )}
-  </>
-);
+function Texts({ title, info, email, isAnnounced }: FeedbackStateProps) {
+  const Box = isAnnounced ? AnnouncedOnce : Fragment;
+  return (
+    <Box>
+      {!!title && (
+        <Text role="heading" preset={info ? 'h1' : 'h3'} align="center">
+          {title}
+        </Text>
+      )}
+      {!!info && (
+        <Text color="secondary" align="center" mt="s3">
+          {info}
+        </Text>
+      )}
+      {!!email && (
+        <Text preset="heading" align="center" mt="s3">
+          {email}
+        </Text>
+      )}
+    </Box>
+  );
+}
 
 function Centred(props: FeedbackStateProps) {
   const { lottieName, imageURL, imageSize } = props;

@@ -16,6 +16,7 @@ export default function DisbursalSuccess() {
   return (
     <>
       <FeedbackState
+        isAnnounced
         pageTitle="Success"
         imageURL="kivo-app/images/success_q8wgod.png"
         title="Success"

@@ -1,3 +1,4 @@
+import { AnnouncedOnce } from '../../components/result/AnnouncedOnce';
 import { RedeemGiftCard } from '../../components/result/RedeemGiftCard';
 import { useThumbs } from '../../components/result/useThumbs';
 import { Text } from '../../components/ui/Text';
@@ -37,14 +38,16 @@ export function GiftCardSuccess({
       showFeedback={showFeedback}
       feedback={feedback}
     >
-      <Text preset="h1" role="heading">
-        Success
-      </Text>
-      {!!giftCardSuccessMessage && (
-        <Text color="secondary" align="center" mt="s2">
-          {giftCardSuccessMessage}
+      <AnnouncedOnce>
+        <Text preset="h1" role="heading" align="center">
+          Success
         </Text>
-      )}
+        {!!giftCardSuccessMessage && (
+          <Text color="secondary" align="center" mt="s2">
+            {giftCardSuccessMessage}
+          </Text>
+        )}
+      </AnnouncedOnce>
       <RedeemGiftCard onPress={redeem} />
     </AmountPage>
   );

@@ -1,3 +1,4 @@
+import { AnnouncedOnce } from '../../components/result/AnnouncedOnce';
 import { transformValue } from '../../components/result/transformValue';
 import { useThumbs } from '../../components/result/useThumbs';
 import { Text } from '../../components/ui/Text';
@@ -28,14 +29,16 @@ export default function SuccessScreen() {
   });
   return (
     <AmountPage amount={amount} showFeedback={showFeedback} feedback={feedback}>
-      <Text preset="h1" role="heading" align="center" mt="s4">
-        {title}
-      </Text>
-      {!!subTitle && (
-        <Text color="secondary" align="center" mt="s2" mb="s8">
-          {subTitle}
+      <AnnouncedOnce>
+        <Text preset="h1" role="heading" align="center" mt="s4">
+          {title}
         </Text>
-      )}
+        {!!subTitle && (
+          <Text color="secondary" align="center" mt="s2" mb="s8">
+            {subTitle}
+          </Text>
+        )}
+      </AnnouncedOnce>
     </AmountPage>
   );
 }

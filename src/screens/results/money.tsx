@@ -28,6 +28,7 @@ export function TransactionSuccess(props: StateProps) {
   }, []);
   return (
     <FeedbackState
+      isAnnounced
       titleAndSubTitleOnImage={promptExperience}
       lottieName="success"
       imageURL="kivo-app/images/success-rocket-money.png"
@@ -79,6 +80,7 @@ export function RepaymentSuccess(props: StateProps) {
   }
   return (
     <FeedbackState
+      isAnnounced
       titleAndSubTitleOnImage={promptExperience}
       lottieName="success"
       imageURL="kivo-app/images/success-wallet-money.png"
@@ -92,6 +94,7 @@ export function RepaymentSuccess(props: StateProps) {
 
 export const PaymentFailed = ({ errorMessage }: StateProps) => (
   <FeedbackState
+    isAnnounced
     imageURL="kivo-app/images/payment_failed_state.png"
     imageSize={smallSquare}
     title="Payment failed"
@@ -114,6 +117,7 @@ export function PaymentLinkCreated({ shareMessage }: StateProps) {
   }, [isShared, shareMessage]);
   return (
     <FeedbackState
+      isAnnounced
       titleAndSubTitleOnImage
       imageURL="kivo-app/images/success-rocket-money.png"
       imageSize={square}
@@ -127,6 +131,7 @@ export function PaymentLinkCreated({ shareMessage }: StateProps) {
 
 export const NewApprovalRequest = ({ message }: StateProps) => (
   <FeedbackState
+    isAnnounced
     imageURL="kivo-app/images/request_sent.png"
     imageSize={smallSquare}
     title="New Request Sent"
@@ -151,6 +156,7 @@ export function WithDrawLimit({ reason }: StateProps) {
   useOpened('(KA) Opened Withdrawal On Hold Screen', { reason });
   return (
     <FeedbackState
+      isAnnounced
       pageTitle=" "
       imageURL="withdrawalLimit.png"
       {...limits[reason === WithDrawError.DAILY_LIMIT ? 'daily' : 'weekly']}

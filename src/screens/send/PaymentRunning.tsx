@@ -1,7 +1,14 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
+import { Text } from '../../components/ui/Text';
 
 /** Replaces a screen while its payment is checked or sent. */
 export const PaymentRunning = () => (
-  <FeedbackState lottieName="PutItTogether" lottieLoop imageSize={square} />
+  <>
+    <FeedbackState lottieName="PutItTogether" lottieLoop imageSize={square} />
+    {/* Invisible: it tells users of screen readers what the animation tells everybody else. */}
+    <Text role="status" pin="top" style={{ color: 'transparent' }}>
+      Sending your payment
+    </Text>
+  </>
 );
