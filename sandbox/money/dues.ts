@@ -52,8 +52,9 @@ const isOpen = ({ cents }: Due) => cents > 0;
 export function duesSummary(state: Open) {
   const { now } = state;
   const [plan, late, advance] = OWED.map((fund) => openDues(state, fund)) as [Due[], Due[], Due[]];
-  const overdue = advance.filter(({ dueAt }) => dueAt < now);
-  const upcoming = advance.filter(({ dueAt }) => dueAt >= now);
+  const isOverdue = ({ dueAt }: Due) => dayOf(dueAt) < dayOf(now);
+  const overdue = advance.filter(isOverdue);
+  const upcoming = advance.filter((due) => !isOverdue(due));
   const fees = [...plan.map(itemOf('Subscription fee')), ...late.map(itemOf('Late Fee'))];
   const draws = advance.map(itemOf('Brella'));
   return {

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 
+import { duesSummary } from '../../money/dues';
 import { openFor } from '../../money/openFor';
 import { World } from '../../world';
 import { transactions } from './transactions';
@@ -34,4 +35,16 @@ test('a payment between two users is one ledger entry, and each of them sees the
   expect(() => withdrawals.kivoWithdrawal({ input }, ann.context)).toThrow('daily limit');
   ann.state.wallet.isDisputed = true;
   expect(() => withdrawals.kivoWithdrawal({ input }, ann.context)).toThrow('dispute');
+});
+
+test('an advance is overdue from the day after its due date', () => {
+  const world = new World();
+  const ann = openFor(world, world.people.find(({ detail }) => detail.firstName === 'Ann')!);
+  const { wallet: to, advance } = ann.funds;
+  const at = new Date(2030, 2, 1, 9).getTime();
+  world.ledger.move({ kind: 'advance', from: advance, to, cents: 1000, at, name: 'Cash advance' });
+  const duesAt = (day: number, hour: number) =>
+    duesSummary({ ...ann, now: new Date(2030, 2, day, hour).getTime() }).userDues;
+  expect(duesAt(15, 23)).toMatchObject({ overDueAmount: 0, upcomingDueAmount: 10 });
+  expect(duesAt(16, 0)).toMatchObject({ overDueAmount: 10, upcomingDueAmount: 0 });
 });
