@@ -48,7 +48,7 @@ export function BrellaHomeBottomSheet({
         addDescriptionFont
         imageUrl={pictureAddress('kivo-app/images/choose-plan-basic.png')}
         title="You’re now on Basic Plan"
-        description="Your account has been switched to Basic (Free) plan from Oct 9, 2023, due to extended inactivity. You can still send money, track expenses, earn cash back & more. For Brella, you will need to re-subscribe."
+        description="Your account has been switched to Basic (Free) plan due to extended inactivity. You can still send money, track expenses, earn cash back & more. For Brella, you will need to re-subscribe."
         buttonLabel="Okay, got it"
         isButtonLoading={isSending}
         onButtonPress={acknowledge}
