@@ -74,10 +74,10 @@ function ordinal(day: number): string {
 export const formatDateToDoMMMYYYY = formatter(
   ({ d, monthName, year }) => `${ordinal(Number(d))} ${monthName} ${year}`,
 );
-/** The next three are used on receipts and in the steps of a payment. */
-export const formatDateAndTime = formatter(
-  ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} | ${time}`,
-);
+/** "Mar 5, 2024 | 14:05", as written in an ISO text, without conversion to the phone's time zone. */
+export const formatDateAndTime = (text?: string | null): string =>
+  [formatDateToDDMMMYYYY(calendarDay(text)), text?.slice(11, 16)].filter(Boolean).join(' | ');
+/** The next two are used in the steps of a payment. */
 export const formatDateAndClock = formatter(({ d, monthName, clock }) => `${d} ${monthName}, ${clock}`);
 export const formatDateToMMMDYYYYHHmm = formatter(
   ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} ${time}`,

@@ -134,6 +134,7 @@ test('dates', () => {
   const ordinals = ['2024-03-01', '2024-03-12', '2024-03-22'].map(dates.formatDateToDoMMMYYYY);
   expect(ordinals).toEqual(['1st Mar 2024', '12th Mar 2024', '22nd Mar 2024']);
   expect(dates.formatDateToYYYYMMDD(undefined)).toBeNull();
+  expect(dates.formatDateAndTime('2026-12-22T20:30:00-05:00')).toBe('Dec 22, 2026 | 20:30');
   expect(dates.extractTime24hoursFromDateString(ago(3))).toBe('3 days ago');
   expect(dates.extractTime24hoursFromDateString(ago(5))).toBe('28 Feb, 2026');
   expect(dates.formatDateToMMDDYYYY(dates.subtractYears('2024-02-29', 18))).toBe('03/01/2006');

@@ -1,7 +1,7 @@
 import type { Open } from '../../money/open';
 import { type CreditAccount, type CreditFile, usualFile } from '../../people/creditFile';
 import type { Person } from '../../people/person';
-import { DAY, dayOf, monthsAfter } from '../../time';
+import { DAY, dayOf, momentOf, monthsAfter } from '../../time';
 import { simulateScoreOptions } from './simulation';
 
 const SHOWN_MONTHS = 24;
@@ -180,7 +180,7 @@ export function summaryOf(state: Open<Person>) {
   const [score] = file.scores;
   const reports = reportsSince(now);
   const reportedAt = reportAt(reports);
-  const lastUpdatedAt = new Date(reportedAt).toISOString();
+  const lastUpdatedAt = momentOf(reportedAt);
   const common = { lastUpdatedAt, reportKey: reportKeyOf(state), simulateScoreOptions };
   const cards = cardsOf(file);
   const known = {
@@ -206,7 +206,7 @@ export function summaryOf(state: Open<Person>) {
       // Reports since the sandbox's start repeat the latest score.
       scoreHistory: [...Array<number>(reports).fill(score), ...file.scores].map((creditScore, index) => ({
         scoreMetrics: { creditScore },
-        createdAt: new Date(reportAt(reports - index)).toISOString(),
+        createdAt: momentOf(reportAt(reports - index)),
       })),
       joinedAt: detail.signupDate,
     },

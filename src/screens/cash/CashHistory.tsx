@@ -10,7 +10,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { getOrderGiftCardList } from '../../operations/rewards';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { amountIfKnown, currencyFormatted } from '../../utils/money';
 import { formatGiftCardName } from '../../utils/texts';
 import { filterRecentTransactions } from './filterRecentTransactions';
@@ -69,7 +69,7 @@ export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash
           <Stack align="end">
             <Text preset="h4">{currencyFormatted(amount)}</Text>
             <Text preset="small" color="secondary">
-              {formatDateToDDMMMYYYY(date)}
+              {formatDateToDDMMMYYYY(calendarDay(date))}
             </Text>
           </Stack>
         </FeatureListItem>

@@ -1,4 +1,4 @@
-import { toDate } from '../../utils/dates';
+import { formatDateToYYYYMM } from '../../utils/dates';
 
 const MAX_UNFILTERED = 10;
 const MONTHS = 6;
@@ -7,6 +7,7 @@ const MONTHS = 6;
 export function filterRecentTransactions<T extends { date: string }>(list: readonly T[] = []): readonly T[] {
   if (list.length <= MAX_UNFILTERED) return list;
   const today = new Date();
-  const from = new Date(today.getFullYear(), today.getMonth() - MONTHS + 1, 1);
-  return list.filter(({ date }) => toDate(date) >= from).reverse();
+  const firstMonth =
+    formatDateToYYYYMM(new Date(today.getFullYear(), today.getMonth() - MONTHS + 1, 1)) ?? '';
+  return list.filter(({ date }) => date >= firstMonth).reverse();
 }

@@ -10,7 +10,7 @@ import { Text } from '../../components/ui/Text';
 import { spacing } from '../../constants/tokens';
 import { useReported } from '../../hooks/useOpened';
 import { windowWidth } from '../../platform/screen';
-import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { pointsText, scoresByMonth } from './progress';
 import { useCreditPart } from './useCreditPart';
 
@@ -34,7 +34,7 @@ export function CreditProgress() {
   const { part, fallback, summary } = useCreditPart('creditProgress');
   const list = useRef<ScrollView>(null);
   const months = scoresByMonth(part?.scoreHistory);
-  const updated = formatDateToDDMMMYYYY(summary?.lastUpdatedAt);
+  const updated = formatDateToDDMMMYYYY(calendarDay(summary?.lastUpdatedAt));
   const joined = formatDateToDDMMMYYYY(part?.joinedAt);
   return (
     <LayoutWrapper title="Credit progress" withSafeView withScroll>

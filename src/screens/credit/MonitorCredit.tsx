@@ -14,7 +14,7 @@ import { noteFirstVisit } from '../../domains/user/isExplored';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened, report } from '../../telemetry/events';
-import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { CreditScore } from './CreditScore';
 import { wholeNumberOf } from './figures';
 import { useCreditSummary } from './useCreditSummary';
@@ -78,7 +78,7 @@ export function MonitorCredit() {
   const { summary, fresh, isLoading, hasFailed, reload } = useCreditSummary({ isHome: true });
   const { payWall } = usePayWall('CreditMonitoring');
   const { value, status } = summary?.score ?? {};
-  const updated = formatDateToDDMMMYYYY(summary?.lastUpdatedAt);
+  const updated = formatDateToDDMMMYYYY(calendarDay(summary?.lastUpdatedAt));
 
   useEffect(() => {
     const stored = stores.monitorCredit.data;

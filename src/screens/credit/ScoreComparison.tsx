@@ -6,7 +6,7 @@ import { Text } from '../../components/ui/Text';
 import { radii } from '../../constants/tokens';
 import type { CreditSummary } from '../../operations/creditResponses';
 import { screenWidth } from '../../platform/screen';
-import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { FULL_SCORE } from './CreditScore';
 import { wholeNumberOf } from './figures';
 
@@ -56,7 +56,7 @@ interface ScoreComparisonProps {
 export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonProps) {
   const { value, status } = summary.score ?? {};
   const current = wholeNumberOf(value);
-  const reported = formatDateToDDMMMYYYY(summary.lastUpdatedAt);
+  const reported = formatDateToDDMMMYYYY(calendarDay(summary.lastUpdatedAt));
   const isBetter = !!value && (simulated ?? 0) > current;
   return (
     <Stack border="grey60" radius="br40">

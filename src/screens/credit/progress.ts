@@ -1,6 +1,6 @@
 import type { MonthAmount } from '../../components/charts/chartRules';
 import type { CreditSummary } from '../../operations/creditResponses';
-import { formatDateToYYYYMM } from '../../utils/dates';
+import { calendarDay } from '../../utils/dates';
 import { counted } from '../../utils/texts';
 
 type History = NonNullable<CreditSummary['creditProgress']>['scoreHistory'];
@@ -12,7 +12,7 @@ const UNSCORED = 500;
 export const scoresByMonth = (history: History = []): MonthAmount[] =>
   history
     .map(({ scoreMetrics, createdAt }) => ({
-      date: formatDateToYYYYMM(createdAt) ?? '',
+      date: calendarDay(createdAt).slice(0, 7),
       amount: scoreMetrics?.creditScore || UNSCORED,
     }))
     .reverse();

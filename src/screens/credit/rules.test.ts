@@ -98,8 +98,8 @@ test('factors are grouped by impact, keep their order, and have no description w
 
 test('the months start with the oldest one, and the history itself stays unchanged', () => {
   const history = [
-    { scoreMetrics: { creditScore: 720 }, createdAt: '2024-03-05T12:00:00Z' },
-    { scoreMetrics: {}, createdAt: '2024-02-05T12:00:00Z' },
+    { scoreMetrics: { creditScore: 720 }, createdAt: '2024-03-31T23:30:00-10:00' },
+    { scoreMetrics: {}, createdAt: '2024-02-01T00:00:00Z' },
   ];
   const months = [
     { date: '2024-02', amount: 500 },

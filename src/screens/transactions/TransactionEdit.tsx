@@ -22,7 +22,7 @@ import { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
-import { formatDateToMMDDYYYY } from '../../utils/dates';
+import { calendarDay, formatDateToMMDDYYYY } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 
 interface TransactionEditParams {
@@ -94,7 +94,11 @@ export default function TransactionEdit() {
             value={transaction ? inDollars(transaction.amount) : '$'}
           />
           <TextField disabled label="Choose transaction account" value={account} />
-          <TextField disabled label="Date" value={formatDateToMMDDYYYY(transaction?.date) ?? ''} />
+          <TextField
+            disabled
+            label="Date"
+            value={formatDateToMMDDYYYY(calendarDay(transaction?.date)) ?? ''}
+          />
         </Container>
       </ScrollView>
       <StickyFooter>

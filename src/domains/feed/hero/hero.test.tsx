@@ -8,7 +8,9 @@ function renderCard(cardTypeId: string | undefined, primaryCardInfo: PrimaryCard
   render(hero()).rerender(hero());
 }
 
-const bill = { merchantName: 'City Power', amount: -12.5, date: '2024-03-01' };
+/** In the time zones of most phones this is the next day. */
+const date = '2024-03-01T23:30:00-10:00';
+const bill = { merchantName: 'City Power', amount: -12.5, date };
 const long = { ...bill, merchantName: 'Saint Bartholomew Neighborhood Pharmacy' };
 const months = [
   { 'yyyy-mm': '2024-04', amount: 900 },

@@ -6,7 +6,7 @@ import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import type { Color, TextPreset } from '../../../constants/tokens';
 import type { HeroTransaction, PrimaryCardInfo } from '../../../operations/feedResponses';
-import { formatDateToDDMMMYYYY } from '../../../utils/dates';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getPfmBillsLogo } from '../../../utils/logos';
 import { inDollars } from '../../../utils/money';
 import { counted, getLongTextEllipisize } from '../../../utils/texts';
@@ -115,7 +115,7 @@ export const TransactionWords = ({ of }: { of: HeroTransaction }) => (
 export const TransactionAmount = ({ of }: { of: HeroTransaction }) => (
   <Stack align="end" style={{ flexShrink: 0 }}>
     <Text preset="h4">{inDollars(of.amount)}</Text>
-    <Small>{of.date && formatDateToDDMMMYYYY(of.date)}</Small>
+    <Small>{formatDateToDDMMMYYYY(calendarDay(of.date))}</Small>
   </Stack>
 );
 
