@@ -366,7 +366,9 @@ for (const [outage, fail] of Object.entries(outages)) {
       await expect.poll(isSettled, { message: testCase.screen, intervals: [250] }).toBe(true);
       await page.clock.runFor(GIVEN_UP_MS);
       await expect(page.getByText(testCase.shows, { exact: true }).last(), testCase.screen).toBeVisible();
-      await expect(page.getByLabel(/^Loading/), testCase.screen).toHaveCount(0);
+      // Covered screens may still wait for data: they load it when the user returns to them.
+      const loading = page.getByLabel(/^Loading/).filter({ visible: true });
+      await expect(loading, testCase.screen).toHaveCount(0);
       await page.unroute(CALLS);
       if (testCase.retry) await page.getByRole('button', { name: testCase.retry }).last().click();
       if (testCase.brings)
