@@ -46,6 +46,11 @@ test('an alert or prompt that is requested in the background appears when the us
   expect(listeners.size).toBe(0);
 });
 
+test('an alert that Android closes because another one opens counts as refused', async () => {
+  alert.mockImplementation((_title, _message, _buttons, options) => options?.onDismiss?.());
+  expect(await showAlert('Authenticate', 'Please unlock', 'Unlock', 'Cancel')).toBe(false);
+});
+
 test('the alert about a prompt that was dismissed by leaving the app waits for the user', async () => {
   prompt.mockResolvedValue({ success: false, error: 'user_cancel' });
   const answer = biometrics.prompt('Unlock').then(() => showAlert('Authenticate', 'Please unlock', 'Unlock'));

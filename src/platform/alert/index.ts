@@ -17,6 +17,7 @@ export async function showAlert(
   return new Promise((resolve) => {
     const buttons = [{ text: accept, onPress: () => resolve(true) }];
     if (refuse) buttons.unshift({ text: refuse, onPress: () => resolve(false) });
-    Alert.alert(title, message, buttons, { cancelable: false });
+    // Android closes an alert when another one opens. Without `onDismiss`, the first one's caller would wait forever.
+    Alert.alert(title, message, buttons, { cancelable: false, onDismiss: () => resolve(false) });
   });
 }
