@@ -5,8 +5,10 @@ import {
   SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
+import { Platform } from 'react-native';
 import { whenActive } from '../appState/whenActive';
 import { appPlatform } from '../device';
+import { splash } from '../splash';
 
 export type BiometryType = 'Biometrics' | 'FaceID' | 'TouchID';
 
@@ -37,6 +39,8 @@ export const biometrics = {
   },
   async prompt(message: string): Promise<boolean> {
     await whenActive();
+    // Before Android 9 the prompt is a window of the app itself, which the splash screen hides.
+    if (Platform.OS === 'android' && Platform.Version < 28) splash.hide();
     const { success } = await authenticateAsync({ promptMessage: message, disableDeviceFallback: false });
     // Without this, an alert about the dismissed prompt could be requested while the user leaves, and never appear.
     if (!success) await new Promise((resolve) => setTimeout(resolve, LEAVING_MS));
