@@ -106,16 +106,16 @@ function openOrHold(url: string): boolean {
 }
 
 /**
- * The id of the message that was opened last. `getInitialMessage` returns it again when Android renders the app anew in
- * the same process.
+ * The message that was opened last. `getInitialMessage` returns the same object again when Android renders the app anew
+ * in the same process. Ids can't be compared: two messages with the same tag have the same id.
  */
-let openedMessageId: string | undefined;
+let openedMessage: PushMessage | null = null;
 
-/** Returns the link of the message that started the app, if it wasn't opened yet. */
+/** Returns the link of the message that the user has tapped last, if it wasn't opened yet. */
 async function takeInitialMessage(): Promise<string | undefined> {
   const message = await messaging.getInitialMessage();
-  if (!message || message.id === openedMessageId) return undefined;
-  openedMessageId = message.id;
+  if (message === openedMessage) return undefined;
+  openedMessage = message;
   return urlOf(message);
 }
 
@@ -144,14 +144,13 @@ export function deepLinkSubscribe(): () => void {
       if (link && !openOrHold(link) && !stores.session.isAuthenticated) hold(link);
     }),
     messaging.onPressed('push', (message) => {
-      openedMessageId = message.id;
+      // Otherwise `deepLinkGetInitialURL` would return this link later.
+      takeInitialMessage();
       const url = urlOf(message);
       if (url) openOrHold(url);
     }),
     // `push.ts` opens the links of the app's own notifications.
-    messaging.onPressed('local', (message) => {
-      openedMessageId = message.id;
-    }),
+    messaging.onPressed('local', () => void takeInitialMessage()),
   ];
   return () => {
     for (const stop of stops) stop();

@@ -36,10 +36,12 @@ test('every caller gets the message that started the app, or one that was tapped
   const press = (identifier: string) => {
     mockLast = { notification: { request: { identifier, content: text, trigger: null } } };
   };
-  const idOfInitial = async () => (await messaging.getInitialMessage())?.id;
-  expect(await idOfInitial()).toBeUndefined();
+  expect(await messaging.getInitialMessage()).toBeNull();
   press('m1');
-  expect([await idOfInitial(), await idOfInitial()]).toEqual(['m1', 'm1']);
+  const first = await messaging.getInitialMessage();
+  expect(first?.id).toBe('m1');
+  // `linkService` recognises a message that it has opened by its object.
+  expect(await messaging.getInitialMessage()).toBe(first);
   press('m2');
-  expect(await idOfInitial()).toBe('m2');
+  expect((await messaging.getInitialMessage())?.id).toBe('m2');
 });
