@@ -145,7 +145,7 @@ export function deepLinkSubscribe(): () => void {
     }),
     messaging.onPressed('push', (message) => {
       // Otherwise `deepLinkGetInitialURL` would return this link later.
-      takeInitialMessage();
+      void takeInitialMessage();
       const url = urlOf(message);
       if (url) openOrHold(url);
     }),
