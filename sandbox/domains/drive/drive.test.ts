@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { testSandbox } from '../../../test/sandbox';
+import { tripOf } from './trips';
 
 const sandbox = testSandbox();
 
@@ -58,6 +59,16 @@ test('a drive after a deleted one gets a new id', async () => {
   }
   expect(ids[1]).not.toBe(ids[0]);
 });
+
+test.each(['driver-dario-2', '0b9f6c1e-52f4-4d0a-9c3e-5f1489847409'])(
+  'the trip %s has a believable address, and miles with two decimals',
+  (id) => {
+    const drive = { id, startedAt: 0, minutes: 34, miles: 12.3456, behaviour: 'GOOD' } as const;
+    const { distance, endAddress } = tripOf(drive, '');
+    expect(distance).toBe(12.35);
+    expect(endAddress).toMatch(/^\d{3,4} \D/);
+  },
+);
 
 test('an offer appears after 30 days and 300 miles; states without the programme have no drivers', async () => {
   const hugo = await sandbox.signIn('hugo');

@@ -2,7 +2,7 @@ import type { Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
 import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf } from '../../time';
-import { bandOf, ratingsFor, scores } from './trips';
+import { bandOf, ratingsFor, scores, twoPlaces } from './trips';
 
 /** An insurer makes an offer after this many days and miles. */
 const DAYS = 30;
@@ -14,7 +14,6 @@ const UNCOVERED = ['AK', 'CA', 'HI', 'MA'];
 export const isCovered = ({ detail }: Person): boolean => !UNCOVERED.includes(String(detail.state));
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-const twoPlaces = (number: number) => Math.round(number * 100) / 100;
 
 /** The driver's statistics. Longer drives count more for the score. */
 export function metricsOf(drives: Drive[], now: number) {

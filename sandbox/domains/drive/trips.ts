@@ -12,6 +12,8 @@ const factors = { rapidAcceleration: 0, overSpeeding: -12, phoneUse: 20, hardBra
 export const ratingsFor = (score: number) =>
   Object.fromEntries(Object.entries(factors).map(([name, difference]) => [name, bandOf(score + difference)]));
 
+export const twoPlaces = (number: number) => Math.round(number * 100) / 100;
+
 const HOME = { latitude: 30.2672, longitude: -97.7431 };
 const MILES_PER_DEGREE = 69;
 
@@ -23,8 +25,11 @@ const places = [
   'Airport Blvd, Austin, TX 78751',
 ];
 
-/** The last number in the drive's id. The direction of the drive depends on it, so its map always looks the same. */
-const numberOf = ({ id }: Drive) => Number(/\d+$/.exec(id)?.[0] ?? 0);
+/**
+ * A number below 100 from the end of the drive's id. Its direction and address depend on it, so a drive always looks the
+ * same.
+ */
+const numberOf = ({ id }: Drive) => Number(/\d{1,2}$/.exec(id)?.[0] ?? 0);
 
 function endOf(drive: Drive) {
   const angle = numberOf(drive) * 1.9;
@@ -43,7 +48,7 @@ export function tripOf(drive: Drive, picture: string) {
     tripId: id,
     startTime: new Date(startedAt).toISOString(),
     endTime: new Date(startedAt + minutes * 60_000).toISOString(),
-    distance: miles,
+    distance: twoPlaces(miles),
     startAddress: '1 Main St, Austin, TX 78701',
     endAddress: `${100 + number * 17} ${places[number % places.length]}`,
     imageUrl: picture,
