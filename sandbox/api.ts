@@ -18,6 +18,7 @@ import { tax } from './domains/tax/resolvers';
 import { photo } from './domains/user/photo';
 import { user } from './domains/user/resolvers';
 import { wallet } from './domains/wallet/resolvers';
+import { Refusal } from './refusal';
 
 const folder = new URL('domains/', import.meta.url);
 const schema = buildSchema(
@@ -58,8 +59,8 @@ export interface GraphQLRequest {
   operationName?: string;
 }
 
-export const execute = (request: GraphQLRequest, context: Context) =>
-  graphql({
+export async function execute(request: GraphQLRequest, context: Context) {
+  const result = await graphql({
     schema,
     source: request.query ?? '',
     rootValue: resolvers,
@@ -67,6 +68,11 @@ export const execute = (request: GraphQLRequest, context: Context) =>
     variableValues: request.variables,
     operationName: request.operationName,
   });
+  // The app can't distinguish a resolver that crashes from one that refuses the request, so its stack is printed here.
+  for (const { originalError } of result.errors ?? [])
+    if (originalError && !(originalError instanceof Refusal)) console.error(originalError);
+  return result;
+}
 
 /** The name for logs and for `/sandbox/next`: the operation's name, or else its first field. */
 export const operationOf = ({ query = '', operationName }: GraphQLRequest): string =>

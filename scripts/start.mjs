@@ -19,7 +19,9 @@ const host = await new Promise((resolve) => {
   });
 });
 
-const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'], {
+// The schemas are read as files, not imported, so they have to be named.
+const schemas = ['--include', 'sandbox/domains/*/schema.graphql'];
+const sandbox = start('tsx', ['watch', '--clear-screen=false', ...schemas, 'sandbox/main.ts'], {
   env: { PORT: String(sandboxPort) },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
