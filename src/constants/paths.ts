@@ -1,10 +1,14 @@
-import type { ScreenParams } from './routes';
+import type { modals, ScreenOf, ScreenParams, StackName } from './routes';
 
-/**
- * The path of each link, and the screen that it opens, with the stacks that contain it. ":name" is a parameter,
- * ":name?" an optional one.
- */
-export const paths: Record<string, readonly string[]> = {
+/** A screen after the stacks that contain it, outermost first. */
+type Destination =
+  | { [S in StackName]: readonly [S, ScreenOf<S>] }[StackName]
+  | readonly ['App', ScreenParams['App']['screen']]
+  | readonly ['App', 'HomeNavigator', 'Home']
+  | readonly [(typeof modals.signedIn)[number]];
+
+/** The path of each link, and the screen that it opens. ":name" is a parameter, ":name?" an optional one. */
+export const paths: Record<string, Destination> = {
   'home/:action?/:uid?': ['App', 'HomeNavigator', 'Home'],
   feed: ['App', 'FeedNavigator'],
   explore: ['App', 'ExploreNavigator'],
