@@ -1,3 +1,5 @@
+import { clearSharedResponses } from '../src/api/sharedResponses';
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -43,6 +45,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 });
 // The list would measure its own loading time one frame later, and cause a state update that no test waits for.
 jest.mock('@shopify/flash-list/dist/recyclerview/hooks/useOnLoad', () => ({ useOnListLoad: () => ({}) }));
+
+// Components share a response for a moment. Without this, a test could get the response of the test before it.
+afterEach(clearSharedResponses);
 
 // Fails a test that prints an unexpected error or warning.
 const levels = ['error', 'warn'] as const;

@@ -37,8 +37,9 @@ test('a paid plan needs a debit card and charges its account each month, even be
   const before = (await orla.funds()).accountBalances;
   expect(before).toBe(1.8);
 
+  const { error } = await orla.send(change, { subscriptionPlan: 'plus' });
+  expect(error?.message).toBe('There is no plan to change yet.');
   const plus = { subscriptionPlan: 'plus', microVarn: false };
-  expect((await orla.send(change, plus)).error).toBeTruthy();
   expect((await orla.send(subscribe, { ...card, subscriptionPlan: 'gold' })).error).toBeTruthy();
   for (const paymentMethodId of [undefined, 'card-2'])
     expect(await orla.send(subscribe, { ...plus, paymentMethodId })).toMatchObject({ success: false });
