@@ -412,7 +412,9 @@ test('no other screen loads data when it opens', async ({ page, sandbox }) => {
       await page.clock.runFor(300);
     }
   }
-  expect(loads).toEqual([]);
+  const advice =
+    'Each of these screens needs a line in `cases`, with what it shows when nothing can be loaded';
+  expect(loads, advice).toEqual([]);
 });
 
 test('banks, cards and balances that didn’t load aren’t treated as missing or empty', async ({
