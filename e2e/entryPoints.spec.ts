@@ -146,7 +146,6 @@ test('a card that was added after the user had left the form shows in the list',
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 4242')).toBeVisible();
   await expect(page.getByText('VISA 1111')).toBeVisible();
-  await expect(page.getByText('VISA 4242')).toHaveCount(0);
 });
 
 test('after a lost response the app checks whether the card was added, and doesn’t add it twice', async ({
@@ -194,6 +193,24 @@ test('a withdrawal to a debit card first lets the user add a card', async ({ pag
   await expect(button(page, /VISA 1111/)).toBeVisible();
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'DisbursalOptions');
+});
+
+test('Vic, whose bank isn’t supported, links another one and a card, and can withdraw', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'vic');
+  await press(page, 'Withdraw');
+  await press(page, 'Link another bank');
+  await bankButton(page).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await openHome(page, sandbox, 'vic');
+  await press(page, 'Withdraw');
+  await addCard(page);
+  await waitForScreen(page, 'DisbursalOptions');
+  await press(page, /Bank transfer/);
+  await press(page, /EVERYDAY CHECKING/);
+  await expect(page.getByText('Available $148.20')).toBeVisible();
 });
 
 test('Rex links his disconnected bank again, and the warning disappears', async ({ page, sandbox }) => {

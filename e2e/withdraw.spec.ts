@@ -344,7 +344,10 @@ test('the result of a refund waits until Home is in front again', async ({ page,
   await expect(page.getByText('Funds refunded')).toBeVisible();
 });
 
-test('Nils adds a debit card during a withdrawal, and withdraws to it', async ({ page, sandbox }) => {
+test('Nils adds a debit card during a withdrawal, and withdraws to it when it is verified', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'nils');
   await press(page, 'Withdraw');
   await press(page, /Debit card/);
@@ -356,6 +359,13 @@ test('Nils adds a debit card during a withdrawal, and withdraws to it', async ({
   await press(page, 'Continue');
   await waitForScreen(page, 'DisbursalDestination');
   await expect(button(page, /VISA 4242/)).toContainText('Verification Pending');
+  await press(page, /VISA 4242/);
+  await expect(page.getByText('Available $0')).toBeVisible();
+
+  await sandbox.post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
+  await openHome(page, sandbox, 'nils');
+  await press(page, 'Withdraw');
+  await press(page, /Debit card/);
   await press(page, /VISA 4242/);
   await enterAmount(page, '10');
   await choosePurpose(page);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { DAY } from '../time';
 import { type Bank, historyOf } from './banks';
 import type { History } from './history';
-import { type Open, updatePrimaryCardStatus } from './open';
+import { type Open, updateCards } from './open';
 import { accountOf, type BankAccount, type Connection, WORLD } from './wallet';
 
 /** Books the transactions from before the account was linked. An account that was linked before has them already. */
@@ -94,5 +94,5 @@ function updateAccountStatus(state: Open) {
           ? 'initiated'
           : null,
   });
-  updatePrimaryCardStatus(state);
+  updateCards(state);
 }

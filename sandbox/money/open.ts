@@ -15,11 +15,17 @@ export interface Open<Person extends Owner = Owner> {
 
 export function setCardStatus(state: Open, card: Card, status: string, checkedSince?: number) {
   Object.assign(card, { status, checkedSince });
-  updatePrimaryCardStatus(state);
+  updateCards(state);
 }
 
-/** Copies the status of the primary account's debit card to the user record. */
-export function updatePrimaryCardStatus({ wallet, detail }: Open) {
+const cardOrder = ['verified', 'pending', 'failed'];
+
+/**
+ * Sorts the debit cards by status, because an account's verified card counts as long as another one is being checked.
+ * Then it copies the status of the primary account's card to the user record.
+ */
+export function updateCards({ wallet, detail }: Open) {
+  wallet.cards.sort((a, b) => cardOrder.indexOf(a.status) - cardOrder.indexOf(b.status));
   const card = wallet.cards.find(({ accountId }) => accountId === wallet.primary?.id);
   detail.primaryBankCardStatus = card?.status ?? null;
 }

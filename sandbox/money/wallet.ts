@@ -1,3 +1,4 @@
+import { isUnsupported } from './banks';
 import type { Owner } from './owner';
 
 export interface BankAccount {
@@ -87,11 +88,16 @@ const fundsOf = (person: Owner) => ({
   lateFees: accountOf(person, 'late-fees'),
 });
 
+/** Whether money can be moved to this bank account. */
+export const canReceive = ({ subtype, institutionId }: BankAccount): boolean =>
+  subtype === 'checking' && !isUnsupported(institutionId);
+
 /** A user's accounts, cards and boosts. Balances are in the ledger. */
 export class Wallet {
   readonly funds: ReturnType<typeof fundsOf>;
   connections: Connection[] = [];
   accounts: BankAccount[] = [];
+  /** `updateCards` keeps them in order: the first card of an account is the one that counts. */
   cards: Card[] = [];
   boosts: Boost[] = [];
   /** Ids of card payments that the user has disputed with the card's bank. */
@@ -109,8 +115,11 @@ export class Wallet {
     this.funds = fundsOf(person);
   }
 
-  /** The bank account that the wallet deposits from and withdraws to. */
+  /**
+   * The bank account that the wallet deposits from and withdraws to. An account that can't receive money is only chosen
+   * if there is no other, so that users of an unsupported bank can withdraw once they have linked another one.
+   */
   get primary(): BankAccount | undefined {
-    return this.accounts.find(({ subtype }) => subtype === 'checking');
+    return this.accounts.find(canReceive) ?? this.accounts.find(({ subtype }) => subtype === 'checking');
   }
 }

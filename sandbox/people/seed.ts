@@ -1,6 +1,6 @@
 import { banks } from '../money/banks';
 import { link } from '../money/links';
-import { type Open, updatePrimaryCardStatus } from '../money/open';
+import { type Open, updateCards } from '../money/open';
 import { openFor, type Vault } from '../money/openFor';
 import { resumePlanFees } from '../money/planFees';
 import { DAY } from '../time';
@@ -21,7 +21,7 @@ function seedAccounts(state: Open<Person>) {
     const failures = status === 'failed' ? 1 : 0;
     const card = { id: 'card-1', accountId: primary.id, brand: 'visa', lastFour: '4242', status, failures };
     wallet.cards.push(card);
-    updatePrimaryCardStatus(state);
+    updateCards(state);
   }
   const at = now - 4 * DAY;
   ledger.move({ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at, name: 'Added money' });

@@ -40,9 +40,14 @@ const accountRecords = (_: unknown, context: Context) => {
   const state = open(context);
   return state.wallet.accounts.map((account) => accountRecord(state, account));
 };
-/** Debit cards and payments need a checking account. */
+/**
+ * Debit cards and payments need a checking account. The primary one comes first, because the app uses the first account
+ * where the user doesn't choose one.
+ */
 const checkingAccounts = (_: unknown, context: Context) =>
-  accountRecords(_, context).filter(({ accountSubType }) => accountSubType === 'checking');
+  accountRecords(_, context)
+    .filter(({ accountSubType }) => accountSubType === 'checking')
+    .sort((a, b) => Number(b.isPrimary) - Number(a.isPrimary));
 
 export const accounts = {
   getAccounts: accountRecords,

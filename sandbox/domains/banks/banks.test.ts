@@ -10,7 +10,42 @@ const renew =
   'mutation updatePlaidReauthStatus($input: LinkToken) { updatePlaidReauthStatus(input: $input) }';
 const unlink = 'mutation removeAccount($input: [String]) { removeAccount(accountIds: $input) { deleted } }';
 
-const { signIn } = testSandbox();
+const addAccount = 'mutation addAccount($input: AccountInput) { addAccount(input: $input) { success } }';
+const attach = `mutation createAttachStripePaymentMethod($input: StripeInput) {
+  createAttachStripePaymentMethod(input: $input)
+}`;
+const withdraw = 'mutation kivoWithdrawal($input: TransferInput) { kivoWithdrawal(input: $input) }';
+
+const { signIn, post } = testSandbox();
+
+async function person(name: string) {
+  const { read, send } = await signIn(name);
+  const [{ _id: accountId }] = await read('{ getAccounts { _id } }');
+  return {
+    read,
+    send,
+    accountId,
+    summary: () => read('{ fundsSummary }'),
+    link: (bank: string, ...ids: string[]) =>
+      send(addAccount, {
+        publicToken: `public-link-sandbox-${name}-${bank}`,
+        accounts: ids.map((id) => ({ id })),
+        institution: { id: bank },
+      }),
+    async addCard(number: string, forRepayment?: boolean) {
+      const { cardNumber, cardExp } = await post('/vault/collect', { cardNumber: number, cardExp: '08/31' });
+      const input = { accountId, cardNumber, cardExp: cardExp.replace('/', ' / '), forRepayment };
+      expect(await send(attach, input)).toMatchObject({ success: true });
+    },
+    cards: async () =>
+      (await read('{ getUserLinkedCards }')).map(
+        (card: { lastFour: string; accountLinkStatus: string }) =>
+          `${card.lastFour} ${card.accountLinkStatus}`,
+      ),
+    pay: (amountToTransfer: string, destinationAccountId: string, instantTransfer = false) =>
+      send(withdraw, { amountToTransfer, destinationAccountId, instantTransfer }),
+  };
+}
 
 test('a lost connection is restored with its own token, a revoked one is not', async () => {
   const [lea, rex] = [await signIn('lea'), await signIn('rex')];
@@ -39,7 +74,7 @@ test('a revoked bank can be linked again, once, and its accounts keep their tran
   const { userId } = await rex.read('{ getUser { userId } }');
   const id = before._id.replace(`-${userId}`, '');
   const add = (token: string) =>
-    rex.send('mutation addAccount($input: AccountInput) { addAccount(input: $input) { success } }', {
+    rex.send(addAccount, {
       publicToken: `public-link-sandbox-${token}`,
       accounts: [{ id }],
       institution,
@@ -60,6 +95,60 @@ test('unlinking the last account removes the connection', async () => {
   expect(await lea.read(institutions)).toMatchObject([{ name: 'Prairie Credit Union' }]);
   expect(await lea.read(status)).toEqual({ plaidStatus: null, checkingAccountsLinked: 1 });
 });
+
+test('another card stands beside the verified one, which counts until it is replaced', async () => {
+  const ann = await person('ann');
+  await ann.addCard('4111111111111111', true);
+  expect(await ann.cards()).toEqual(['4242 verified', '1111 pending']);
+  expect((await ann.summary()).cardStatus).toBe('verified');
+  await ann.addCard('5555555555554444');
+  expect(await ann.cards()).toEqual(['1111 pending', '4444 pending']);
+
+  const uma = await person('uma');
+  await uma.addCard('4111111111111111', true);
+  expect(await uma.cards()).toEqual(['1111 pending', '4242 failed']);
+  await post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
+  expect((await (await person('uma')).summary()).cardStatus).toBe('verified');
+});
+
+test('nothing goes instantly to a card that isn’t verified yet', async () => {
+  const ann = await person('ann');
+  await ann.addCard('4111111111111111');
+  const limits = async (user: typeof ann) =>
+    (await user.summary()).withdrawalOptions[1].verifiedCards.map(
+      ({ withdrawalLimit }: { withdrawalLimit: number }) => withdrawalLimit,
+    );
+  expect(await limits(ann)).toEqual([0]);
+  // The second amount includes an advance.
+  for (const amount of ['5', '60'])
+    expect((await ann.pay(amount, ann.accountId, true)).error?.message).toMatch('no verified debit card');
+  await post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
+  const later = await person('ann');
+  expect(await limits(later)).toEqual([148.2]);
+  expect(await later.pay('60', later.accountId, true)).toMatchObject({ success: true });
+});
+
+test.each([
+  ['a supported bank after an unsupported one', 'vic', 'ins_harbor', ['acc_harbor_1'], ['4821']],
+  ['a savings account', 'nils', 'ins_riverbend', ['acc_riverbend_1'], ['4821']],
+  ['both', 'vic', 'ins_juniper', ['acc_juniper_2', 'acc_juniper_1'], ['2255']],
+])(
+  'after linking %s, money can be withdrawn to each account that is offered',
+  async (_, name, bank, ids, masks) => {
+    const user = await person(name);
+    expect(await user.link(bank, ...ids)).toMatchObject({ success: true });
+    const { withdrawalOptions, isPrimaryBankSupported } = await user.summary();
+    expect(isPrimaryBankSupported).toBe(true);
+    const offered: { _id: string; mask: string }[] = withdrawalOptions[0].banksAccounts;
+    expect(offered.map(({ mask }) => mask)).toEqual(masks);
+    expect(await user.read('{ getPrimaryBankAccount }')).toMatchObject({ _id: offered[0]!._id });
+    const others = (await user.read('{ getAccounts { _id } }')).filter(
+      (account: { _id: string }) => !offered.some(({ _id }) => _id === account._id),
+    );
+    for (const { _id } of others) expect((await user.pay('5', _id)).error).toBeTruthy();
+    for (const { _id } of offered) expect(await user.pay('5', _id)).toMatchObject({ success: true });
+  },
+);
 
 test('each bank has a logo as a PNG', async () => {
   const entries = await (await signIn('ann')).read(

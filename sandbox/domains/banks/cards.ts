@@ -1,6 +1,6 @@
 import { testCards } from '../../cards';
 import { type Context, type Input, open } from '../../context';
-import { type Open, setCardStatus, updatePrimaryCardStatus } from '../../money/open';
+import { type Open, setCardStatus, updateCards } from '../../money/open';
 import { type Card, SERVICE, type Wallet } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 
@@ -11,6 +11,8 @@ interface CardInput {
   accountId: string;
   paymentMethodId: string;
   userConsentToReplace: boolean;
+  /** The card is an additional one. Otherwise it replaces the account's card. */
+  forRepayment: boolean;
 }
 
 const CARD_TRIES = 3;
@@ -85,16 +87,18 @@ export const cards = {
       checkedSince: status === 'pending' ? state.now : undefined,
     };
     bookCardCheck(state, account.id);
-    // An account has only one card, so the new card replaces the old one.
-    wallet.cards = [...wallet.cards.filter((old) => old !== duplicate && old.accountId !== account.id), card];
-    updatePrimaryCardStatus(state);
+    const replaced = input?.forRepayment
+      ? undefined
+      : wallet.cards.find(({ accountId }) => accountId === account.id);
+    wallet.cards = [...wallet.cards.filter((old) => old !== duplicate && old !== replaced), card];
+    updateCards(state);
     return { success: true, ...cardRecord(card) };
   },
   removeUserLinkedCard({ input }: Input<CardInput>, context: Context) {
     const state = open(context);
     const card = cardOf(state.wallet, input?.paymentMethodId);
     state.wallet.cards = state.wallet.cards.filter((other) => other !== card);
-    updatePrimaryCardStatus(state);
+    updateCards(state);
     return { success: true };
   },
   /** The card is pending until the bank has responded. */

@@ -26,11 +26,28 @@ export const withdrawable = (state: Open): number =>
   Math.max(0, state.ledger.balance(state.funds.wallet) - total(paidInByCard(state)));
 
 /**
+ * The card payments that can be refunded. The user may have spent some of the money, so these are the latest payments
+ * that the balance covers, all of them together.
+ */
+function refundable(state: Open): Entry[] {
+  const { wallet, ledger, funds } = state;
+  let left = ledger.balance(funds.wallet);
+  const covered = paidInByCard(state)
+    .toReversed()
+    .filter(({ id, cents }) => {
+      if (wallet.disputed.has(id) || cents > left) return false;
+      left -= cents;
+      return true;
+    });
+  return covered.reverse();
+}
+
+/**
  * If a single card payment is all that the user has, the app offers to refund it. Otherwise refunds are options beside
  * withdrawals, one for each card.
  */
 export function refundOffers(state: Open, canWithdraw: boolean) {
-  const payments = paidInByCard(state).filter(({ id }) => !state.wallet.disputed.has(id));
+  const payments = refundable(state);
   const [single, ...others] = payments;
   if (single && !others.length && !canWithdraw) {
     const { brand, last4 } = payCards[single.from]!;
@@ -87,25 +104,26 @@ export function payByCard(state: Open, fingerprint: string, cents: number, isToS
 export const cardPayments = {
   getRefundablePaymentsByCard({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
+    const isDisputed = ({ id }: Entry) => state.wallet.disputed.has(id);
+    const payments = refundable(state);
     return paidInByCard(state)
+      .filter((payment) => isDisputed(payment) || payments.includes(payment))
       .filter(({ from }) => from === input?.cardFingerprint)
-      .map(({ id, cents, at }) => ({
-        paymentIntentId: id,
-        amount: dollars(cents),
-        createdAt: new Date(at).toISOString(),
-        status: state.wallet.disputed.has(id) ? 'disputed' : '',
+      .map((payment) => ({
+        paymentIntentId: payment.id,
+        amount: dollars(payment.cents),
+        createdAt: new Date(payment.at).toISOString(),
+        status: isDisputed(payment) ? 'disputed' : '',
       }));
   },
   refundTransaction({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
     const ids = new Set(input?.paymentIntentIds);
-    const payments = paidInByCard(state).filter(
-      ({ id, from }) => ids.has(id) && from === input?.cardFingerprint && !state.wallet.disputed.has(id),
+    const payments = refundable(state).filter(
+      ({ id, from }) => ids.has(id) && from === input?.cardFingerprint,
     );
     if (!payments.length || payments.length < ids.size)
       throw new Refusal('These payments can not be refunded.');
-    if (total(payments) > state.ledger.balance(state.funds.wallet))
-      throw new Refusal('You have spent this money already.');
     for (const payment of payments) refund(state, payment);
     return { success: true };
   },

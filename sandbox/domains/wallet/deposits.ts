@@ -8,9 +8,9 @@ import { amountOf } from './payOut';
 
 type Amount = Input<{ amount: number }>;
 
-/** A payment from the first bank account, if its balance is high enough. */
+/** A payment from the primary bank account, if its balance is high enough. */
 function payment({ wallet, ledger, now: at }: Open, cents: number) {
-  const [account] = wallet.accounts;
+  const account = wallet.primary;
   if (!account) throw new Refusal('Please link a bank account first.');
   if (ledger.balance(account.id) < cents) throw new Refusal('Your bank account does not hold this much.');
   return { from: account.id, cents, at, transferId: randomUUID() };

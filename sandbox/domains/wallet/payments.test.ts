@@ -7,6 +7,10 @@ const deposit = mutation('kivoDeposit', 'WalletInput');
 const repay = mutation('makeLoanRepayments', 'LoanPaymentInput');
 const withdraw = mutation('kivoWithdrawal', 'TransferInput');
 const refund = mutation('refundStripeTransaction', 'RefundStripeTransactionInput');
+const giveBack = mutation('refundTransaction', 'RefundTransactionInput');
+const refundablePayments = `query getRefundablePaymentsByCard($input: GetRefundablePaymentsByCardInput) {
+  getRefundablePaymentsByCard(input: $input)
+}`;
 const verifyCard = mutation('reVerifyDebitCard', 'CardInput');
 const putAway = mutation('updateSwipecard', 'updateSwipecardInput!');
 const breakdown = `query getAmountBreakdownForTransferId($input: TransferInput) {
@@ -130,12 +134,8 @@ test('a card payment settles dues, can be spent but not withdrawn, and is refund
 
   const { type, fingerprint, brand } = after.withdrawalOptions.at(-1);
   expect({ type, brand }).toEqual({ type: 'Refund', brand: 'mastercard' });
-  const list = `query getRefundablePaymentsByCard($input: GetRefundablePaymentsByCardInput) {
-    getRefundablePaymentsByCard(input: $input)
-  }`;
-  const [payment] = await wes.read(list, { cardFingerprint: fingerprint });
+  const [payment] = await wes.read(refundablePayments, { cardFingerprint: fingerprint });
   expect(payment.amount).toBe(20);
-  const giveBack = mutation('refundTransaction', 'RefundTransactionInput');
   const input = { paymentIntentIds: [payment.paymentIntentId], cardFingerprint: fingerprint };
   expect((await wes.send(giveBack, { ...input, cardFingerprint: 'fp_visa' })).error).toBeTruthy();
   expect(await wes.send(giveBack, input)).toMatchObject({ success: true });
@@ -157,6 +157,37 @@ test('if only a card payment is left, its refund is offered in place of a withdr
   const { withdrawalLimit, walletBalance, refundableSinglePayment } = await sam.summary();
   expect([withdrawalLimit, walletBalance]).toEqual([0, 12]);
   expect(refundableSinglePayment).toMatchObject({ amount: 12, brand: 'visa', last4: '4242' });
+});
+
+test('of several card payments, only those that the balance still covers can be refunded', async () => {
+  const mara = await signIn('mara');
+  const sent = await mara.send(mutation('sendMoney', 'sendMoneyInput'), {
+    amount: 110,
+    kivoAmount: 110,
+    method: 'KIVO',
+    receiverMode: 'CONTACT',
+    isPreApproved: true,
+    phone: '2025550102',
+    name: 'Ben',
+  });
+  expect(sent.status).toBe('send_processed');
+  const { walletBalance, withdrawalOptions } = await mara.summary();
+  expect(walletBalance).toBe(28.5);
+  const offers = withdrawalOptions.filter(({ type }: { type: string }) => type === 'Refund');
+  expect(offers).toMatchObject([
+    { title: 'VISA 4242', withdrawalLimit: 10.1 },
+    { title: 'MASTERCARD 4444', withdrawalLimit: 15 },
+  ]);
+  for (const { fingerprint: cardFingerprint, withdrawalLimit } of offers) {
+    const payments: { paymentIntentId: string; amount: number; status: string }[] = await mara.read(
+      refundablePayments,
+      { cardFingerprint },
+    );
+    const open = payments.filter(({ status }) => !status);
+    expect(open.map(({ amount }) => amount)).toEqual([withdrawalLimit]);
+    const input = { paymentIntentIds: open.map(({ paymentIntentId }) => paymentIntentId), cardFingerprint };
+    expect(await mara.send(giveBack, input)).toMatchObject({ success: true });
+  }
 });
 
 test('a card payment under review blocks the account until it is refunded, once', async () => {

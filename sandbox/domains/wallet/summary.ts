@@ -1,23 +1,35 @@
 import { type Context, open } from '../../context';
-import { isUnsupported } from '../../money/banks';
 import { advanceLeft } from '../../money/boosts';
 import { advancesOf } from '../../money/borrowing';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
 import { hasAdvance, type Open } from '../../money/open';
+import { canReceive } from '../../money/wallet';
 import { momentOf } from '../../time';
 import { accountRecord } from '../banks/accounts';
-import { cardRecord } from '../banks/cards';
+import type { cardRecord } from '../banks/cards';
 import { offersSummary } from '../rewards/offers';
 import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
 import { boughtGiftCards } from './giftCards';
 
+type CardRecord = ReturnType<typeof cardRecord>;
+const isVerified = ({ accountLinkStatus }: CardRecord) => accountLinkStatus === 'verified';
+
+/**
+ * The cards of an account to choose from for an instant transfer. A request for a withdrawal names the account, not the
+ * card. So a card that is still being checked is only shown as long as no other card would receive the money.
+ */
+const payoutCards = (cards: CardRecord[]) =>
+  cards.some(isVerified)
+    ? cards.filter(isVerified)
+    : cards.filter(({ accountLinkStatus }) => accountLinkStatus === 'pending').slice(0, 1);
+
 /** The ways to withdraw money. Without an account or a card the app offers to add one. */
 function withdrawalOptions(state: Open, cents: number) {
   const { wallet } = state;
   const withdrawalLimit = dollars(cents);
-  const records = wallet.accounts.map((account) => accountRecord(state, account));
+  const records = wallet.accounts.filter(canReceive).map((account) => accountRecord(state, account));
   return [
     {
       type: 'ACH',
@@ -37,13 +49,13 @@ function withdrawalOptions(state: Open, cents: number) {
       cost: 'Free',
       eta: 'Within minutes',
       withdrawalLimit,
-      verifiedCards: wallet.cards
-        .filter(({ status }) => status !== 'failed')
-        .map((card) => ({
-          ...cardRecord(card),
-          withdrawalLimit,
-          bankAccount: records.find(({ _id }) => _id === card.accountId),
+      verifiedCards: records.flatMap((bankAccount) =>
+        payoutCards(bankAccount.linkedCards).map((card) => ({
+          ...card,
+          withdrawalLimit: isVerified(card) ? withdrawalLimit : 0,
+          bankAccount,
         })),
+      ),
     },
     {
       type: 'giftCard',
@@ -96,7 +108,7 @@ export function fundsSummary(_: unknown, context: Context) {
     pendingACHtransfers: wallet.transferArrivesAt > now,
     disputeRaised: wallet.isDisputed,
 
-    isPrimaryBankSupported: !wallet.primary || !isUnsupported(wallet.primary.institutionId),
+    isPrimaryBankSupported: !wallet.primary || canReceive(wallet.primary),
     unsupportedBankMessage: {
       withdraw: `We can't move money to ${wallet.primary?.bankName ?? 'your bank'} yet. Please link another bank.`,
       linkedAccount: "We can't move money to this bank yet.",

@@ -1,7 +1,6 @@
 import { type Context, type Input, open } from '../../context';
-import { isUnsupported } from '../../money/banks';
-
 import { dollars } from '../../money/ledger';
+import { canReceive } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
 import { checkWithdrawals } from './limits';
@@ -23,10 +22,9 @@ function withdraw({ input }: Input<TransferInput>, context: Context) {
   const { accounts, cards } = state.wallet;
   const account = accounts.find(({ id }) => id === input?.destinationAccountId);
   if (!account) throw new Refusal('Please choose one of your accounts.');
-  if (isUnsupported(account.institutionId)) throw new Refusal("We can't move money to this bank yet.");
-  const canPayCard = cards.some(({ accountId, status }) => accountId === account.id && status !== 'failed');
-  if (input?.instantTransfer && !canPayCard)
-    throw new Refusal('This account has no debit card that can take money.');
+  if (!canReceive(account)) throw new Refusal("We can't move money to this account yet.");
+  const hasCard = cards.some(({ accountId, status }) => accountId === account.id && status === 'verified');
+  if (input?.instantTransfer && !hasCard) throw new Refusal('This account has no verified debit card.');
   checkWithdrawals(state);
   payOut(state, { kind: 'withdrawal', to: account.id, cents, name: 'Withdrawal', note: input?.note });
   return { success: true, amount: dollars(cents) };

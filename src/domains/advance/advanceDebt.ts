@@ -3,14 +3,14 @@ import { stores } from '../../stores/stores';
 import { formatAmount, toCents } from '../../utils/money';
 
 /**
- * The user's own money, in cents, which pays for a withdrawal before the cash advance does. Money that was added by
- * card can only go back to that card. If the balance contains any, the withdrawal limit without the cash advance
- * counts.
+ * The user's own money, in cents, which pays for a withdrawal before the cash advance does. The balance can also contain
+ * money that was added by card. That can only go back to the card, so the withdrawal limit doesn't include it.
  */
 export function ownMoneyCents(funds: FundsSummary = {}): number {
-  const wallet = toCents(funds.walletBalance);
-  if (!funds.withdrawalOptions?.some(({ type }) => type === 'Refund')) return wallet;
-  return Math.max(0, Math.min(wallet, toCents(funds.withdrawalLimit) - toCents(funds.brellaBalance)));
+  const { walletBalance, withdrawalLimit, brellaBalance } = funds;
+  const wallet = toCents(walletBalance);
+  if (withdrawalLimit === undefined) return wallet;
+  return Math.max(0, Math.min(wallet, toCents(withdrawalLimit) - toCents(brellaBalance)));
 }
 
 /** What the user owes after using this much of the cash advance, as text. Boosts are used first and never paid back. */
