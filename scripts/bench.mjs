@@ -18,6 +18,8 @@ const LAUNCH_MS = 500;
 const budget = { script: 1.5, home: 1.6 };
 /** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
+/** How long the processor of a slow phone needs for one run of `calculate`. */
+const PHONE_MS = 40;
 
 const empty = `${root}dist/empty`;
 
@@ -55,8 +57,6 @@ const firstScript = (folder) => {
   return paths.reduce((sum, path) => sum + gzipSync(readFileSync(folder + path)).length, 0) / 1000;
 };
 
-const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
-
 async function waitUntilUp(url) {
   for (let left = 100; left > 0; left--) {
     if (
@@ -72,11 +72,71 @@ async function waitUntilUp(url) {
 }
 
 /**
- * Runs in the page and records when each milestone was first visible. Polling from outside would slow the page down.
+ * Runs in the page. This calculation never changes, so its time shows how fast the processor is. It does what apps do
+ * when they start: it creates texts and objects.
  */
-function recordMilestones() {
-  const times = {};
-  globalThis.times = times;
+function calculate() {
+  performance.mark('calculated');
+  for (let run = 0; run < 30; run++) {
+    const sums = new Map();
+    for (let index = 0; index < 100_000; index++) {
+      const name = `name ${(index * 7919) % 5021}`;
+      sums.set(name, (sums.get(name) ?? 0) + index);
+    }
+    [...sums].sort(([a], [b]) => (a < b ? -1 : 1)).map(([name, sum]) => ({ name, sum }));
+    performance.mark('calculated');
+  }
+}
+
+/** The shortest run of `calculate` so far, in ms. */
+let shortestRun = Infinity;
+const slowdown = () => PHONE_MS / shortestRun;
+
+const startRecording = async (browser, page) => {
+  await browser.startTracing(page, { categories: ['blink.user_timing'] });
+  await page.evaluate(calculate);
+};
+
+/**
+ * Returns functions that measure the recorded page as if it ran on a slow phone. They are based on the page's calls of
+ * `performance.mark`, for which the browser also records how long the processor has worked for the page.
+ *
+ * The browser can slow a page down itself, but not evenly: at the same setting, a calculation can take twice as long as
+ * a moment before. So the page runs at full speed, and the additional time of a slow processor is calculated.
+ */
+async function stopRecording(browser) {
+  const { traceEvents: marks } = JSON.parse(String(await browser.stopTracing()));
+  const find = (name) => marks.find((mark) => mark.name === name);
+  const work = (from, to) => (to.tts - from.tts) / 1000;
+  /** The work between each two successive marks with this name. */
+  const steps = (name) =>
+    marks
+      .filter((mark) => mark.name === name)
+      .flatMap((mark, index, all) => (index ? work(all[index - 1], mark) : []));
+  shortestRun = Math.min(shortestRun, ...steps('calculated'));
+  return {
+    /**
+     * The time between two marks in ms. If the app waits for a fixed `delay` meanwhile, that isn't counted, and neither
+     * is the work that a slow processor finishes during the delay.
+     */
+    between(from, to, delay = 0) {
+      const [start, end] = [find(from), find(to)];
+      const time = end.args.data.startTime - start.args.data.startTime;
+      return time - delay + Math.max(0, (slowdown() - 1) * work(start, end) - delay);
+    },
+    longestFrame: () => slowdown() * Math.max(...steps('frame')),
+  };
+}
+
+/** Runs in the page and marks when each milestone was first visible. Polling from outside would slow the page down. */
+function markMilestones() {
+  performance.mark('start', { startTime: 0 });
+  const seen = new Set();
+  globalThis.seen = seen;
+  const mark = (name, options) => {
+    performance.mark(name, options);
+    seen.add(name);
+  };
   const text = () => document.getElementById('root')?.textContent ?? '';
   const isSplash = () => !!document.querySelector('#root path[d^="M32 0"]');
   const arePicturesHere = () => [...document.images].every(({ complete }) => complete);
@@ -88,18 +148,15 @@ function recordMilestones() {
     home: () => text().includes('$148.20'),
   };
   const look = () => {
-    for (const [name, isThere] of Object.entries(milestones))
-      if (!(name in times) && isThere()) times[name] = performance.now();
+    for (const [name, isThere] of Object.entries(milestones)) if (!seen.has(name) && isThere()) mark(name);
     requestAnimationFrame(look);
   };
   look();
-  addEventListener(
-    'click',
-    () => {
-      times.click = performance.now();
-    },
-    true,
-  );
+  addEventListener('click', () => mark('click'), true);
+  new PerformanceObserver((list) => {
+    const [paint] = list.getEntriesByName('first-contentful-paint');
+    if (paint) mark('painted', { startTime: paint.startTime });
+  }).observe({ type: 'paint', buffered: true });
 }
 
 const countHeap = async (session) => {
@@ -108,11 +165,8 @@ const countHeap = async (session) => {
   return metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
 };
 
-/**
- * Opens the app with a slow processor and network. Returns the results of `measure`, the time of the first paint, and
- * the memory in MB.
- */
-async function open(browser, url, measure, storageState) {
+/** Opens the app with a slow network, and uses it until all milestones are visible. */
+async function open(browser, url, visit, storageState) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
   page.setDefaultTimeout(60_000);
@@ -125,37 +179,26 @@ async function open(browser, url, measure, storageState) {
     downloadThroughput: throughput,
     uploadThroughput: throughput,
   });
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  await page.addInitScript(recordMilestones);
+  await startRecording(browser, page);
+  await page.addInitScript(markMilestones);
   await page.goto(url, { waitUntil: 'commit' });
-  /** Waits for a milestone and returns all times so far. */
-  const waitFor = async (name) => {
-    await page.waitForFunction((milestone) => globalThis.times[milestone], name, { polling: 250 });
-    return page.evaluate(() => globalThis.times);
-  };
-  const measured = await measure(waitFor, page);
-  const paint = await page.waitForFunction(
-    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-  );
-  const painted = await paint.jsonValue();
+  const waitFor = (name) =>
+    page.waitForFunction((milestone) => globalThis.seen.has(milestone), name, { polling: 250 });
+  await visit(waitFor, page);
+  await waitFor('painted');
+  const recording = await stopRecording(browser);
   const memory = await countHeap(session);
   await context.close();
-  return { ...measured, painted, memory };
+  return { ...recording, memory };
 }
 
-const measureEmpty = async (waitFor) => ({ time: (await waitFor('empty')).empty });
-const measureLanding = async (waitFor) => {
-  const { splash, landing } = await waitFor('landing');
-  return { splash, late: landing - splash - SPLASH_MS };
-};
-const measureHome = async (waitFor, page) => {
+async function signIn(waitFor, page) {
   await waitFor('pin');
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.waitForTimeout(TYPING_MS);
   await page.getByRole('button', { name: 'Continue' }).click();
-  const { pin, click, home } = await waitFor('home');
-  return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
-};
+  await waitFor('home');
+}
 
 /** Long lists: the button on Home that opens each, the name of its rows, and the longest allowed frame in ms. */
 const lists = {
@@ -164,7 +207,7 @@ const lists = {
   'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 100 },
 };
 
-/** Scrolls through a list at about 16 rows a second and returns the longest frame in ms. */
+/** Scrolls through a list at about 16 rows a second. */
 async function scrollList(browser, url, storageState, { opener, row }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
@@ -176,25 +219,22 @@ async function scrollList(browser, url, storageState, { opener, row }) {
     .or(page.getByRole('tab', { name: opener }))
     .click();
   await page.getByRole('button', { name: row }).first().waitFor();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   // Lets the work of the app's start finish, so that it isn't measured.
   await page.waitForTimeout(2000);
+  await startRecording(browser, page);
   await page.evaluate(() => {
-    globalThis.longest = 0;
-    const look = (last) =>
-      requestAnimationFrame(() => {
-        const now = performance.now();
-        globalThis.longest = Math.max(globalThis.longest, now - last);
-        look(now);
-      });
-    requestAnimationFrame(() => look(performance.now()));
+    const markFrame = () => {
+      performance.mark('frame');
+      requestAnimationFrame(markFrame);
+    };
+    markFrame();
   });
+  const session = await context.newCDPSession(page);
   const gesture = { x: 200, y: 500, yDistance: -6000, speed: 1200, gestureSourceType: 'mouse' };
   await session.send('Input.synthesizeScrollGesture', gesture);
-  const longest = await page.evaluate(() => globalThis.longest);
+  const recording = await stopRecording(browser);
   await context.close();
-  return longest;
+  return recording;
 }
 
 /** Signs in, sets a PIN, and returns the browser's stored state, so that later runs start signed in. */
@@ -259,36 +299,43 @@ const storedSessions = {};
 for (const { who } of Object.values(lists))
   storedSessions[who] ??= await storedSession(browser, apps.kivo, `${who}@kivo.test`);
 const seen = { empty: [], landing: [], signedIn: [] };
-/** The shortest result of all runs counts, because other load on the machine only makes frames longer. */
-const longestFrames = {};
+for (const name of Object.keys(lists)) seen[name] = [];
 for (let left = RUNS; left > 0; left--) {
-  seen.empty.push(await open(browser, apps.empty, measureEmpty));
-  seen.landing.push(await open(browser, apps.kivo, measureLanding));
-  seen.signedIn.push(await open(browser, apps.kivo, measureHome, session));
-  for (const [name, list] of Object.entries(lists)) {
-    const longest = Math.round(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
-    longestFrames[name] = Math.min(longest, longestFrames[name] ?? longest);
-  }
+  seen.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
+  seen.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
+  seen.signedIn.push(await open(browser, apps.kivo, signIn, session));
+  for (const [name, list] of Object.entries(lists))
+    seen[name].push(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
 }
 await browser.close();
 
-const of = (name, key) => Math.round(median(seen[name].map((one) => one[key])));
-const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
-const ratio = {
-  script: scripts.kivo / scripts.empty,
-  home: of('signedIn', 'time') / of('empty', 'time'),
+/** Other load on the machine only makes everything longer, so the shortest result of all runs counts. */
+const shortest = (name, measure) => Math.round(Math.min(...seen[name].map(measure)));
+const painted = ({ between }) => between('start', 'painted');
+const pin = ({ between }) => between('start', 'pin', LAUNCH_MS);
+const times = {
+  empty: shortest('empty', ({ between }) => between('start', 'empty')),
+  splash: shortest('landing', ({ between }) => between('start', 'splash')),
+  landing: shortest('landing', ({ between }) => between('splash', 'landing', SPLASH_MS)),
+  home: shortest('signedIn', (recording) => pin(recording) + recording.between('click', 'home')),
 };
-console.log(`Medians of ${RUNS} runs, processor slowed six times, 1.6 Mbit/s:
-launch splash painted      ${of('landing', 'painted')} ms (empty app: first content after ${of('empty', 'painted')} ms)
-splash of the app          ${of('landing', 'splash')} ms (empty app complete after ${of('empty', 'time')} ms)
-landing complete           ${of('landing', 'late')} ms after its splash
-PIN asked, signed in       ${of('signedIn', 'pin')} ms
-balance, typing left out   ${of('signedIn', 'time')} ms, ${ratio.home.toFixed(2)} times the empty app
+const longestFrames = Object.fromEntries(
+  Object.keys(lists).map((name) => [name, shortest(name, ({ longestFrame }) => longestFrame())]),
+);
+const memory = ({ memory }) => memory;
+const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
+const ratio = { script: scripts.kivo / scripts.empty, home: times.home / times.empty };
+console.log(`The best of ${RUNS} runs, with 1.6 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
+launch splash painted      ${shortest('landing', painted)} ms (empty app: first content after ${shortest('empty', painted)} ms)
+splash of the app          ${times.splash} ms (empty app complete after ${times.empty} ms)
+landing complete           ${times.landing} ms after its splash
+PIN asked, signed in       ${shortest('signedIn', pin)} ms
+balance, typing left out   ${times.home} ms, ${ratio.home.toFixed(2)} times the empty app
 ${Object.entries(longestFrames)
   .map(([name, ms]) => `longest frame of a list    ${ms} ms, ${name}`)
   .join('\n')}
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
-memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
+memory                     ${shortest('landing', memory)} MB (empty app ${shortest('empty', memory)} MB)`);
 const bytecode = `${release}/_expo/static/js`;
 for (const platform of ['android', 'ios']) {
   const name = readdirSync(`${bytecode}/${platform}`).find((file) => file.endsWith('.hbc'));
