@@ -89,7 +89,7 @@ const fundsOf = (person: Owner) => ({
 });
 
 /** Whether money can be moved to this bank account. */
-export const canReceive = ({ subtype, institutionId }: BankAccount): boolean =>
+export const canWithdrawTo = ({ subtype, institutionId }: BankAccount): boolean =>
   subtype === 'checking' && !isUnsupported(institutionId);
 
 /** A user's accounts, cards and boosts. Balances are in the ledger. */
@@ -120,6 +120,6 @@ export class Wallet {
    * if there is no other, so that users of an unsupported bank can withdraw once they have linked another one.
    */
   get primary(): BankAccount | undefined {
-    return this.accounts.find(canReceive) ?? this.accounts.find(({ subtype }) => subtype === 'checking');
+    return this.accounts.find(canWithdrawTo) ?? this.accounts.find(({ subtype }) => subtype === 'checking');
   }
 }

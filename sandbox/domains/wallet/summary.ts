@@ -4,7 +4,7 @@ import { advancesOf } from '../../money/borrowing';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
 import { hasAdvance, type Open } from '../../money/open';
-import { canReceive } from '../../money/wallet';
+import { canWithdrawTo } from '../../money/wallet';
 import { momentOf } from '../../time';
 import { accountRecord } from '../banks/accounts';
 import type { cardRecord } from '../banks/cards';
@@ -29,7 +29,7 @@ const payoutCards = (cards: CardRecord[]) =>
 function withdrawalOptions(state: Open, cents: number) {
   const { wallet } = state;
   const withdrawalLimit = dollars(cents);
-  const records = wallet.accounts.filter(canReceive).map((account) => accountRecord(state, account));
+  const records = wallet.accounts.filter(canWithdrawTo).map((account) => accountRecord(state, account));
   return [
     {
       type: 'ACH',
@@ -108,7 +108,7 @@ export function fundsSummary(_: unknown, context: Context) {
     pendingACHtransfers: wallet.transferArrivesAt > now,
     disputeRaised: wallet.isDisputed,
 
-    isPrimaryBankSupported: !wallet.primary || canReceive(wallet.primary),
+    isPrimaryBankSupported: !wallet.primary || canWithdrawTo(wallet.primary),
     unsupportedBankMessage: {
       withdraw: `We can't move money to ${wallet.primary?.bankName ?? 'your bank'} yet. Please link another bank.`,
       linkedAccount: "We can't move money to this bank yet.",

@@ -1,6 +1,6 @@
 import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
-import { canReceive } from '../../money/wallet';
+import { canWithdrawTo } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
 import { checkWithdrawals } from './limits';
@@ -22,7 +22,7 @@ function withdraw({ input }: Input<TransferInput>, context: Context) {
   const { accounts, cards } = state.wallet;
   const account = accounts.find(({ id }) => id === input?.destinationAccountId);
   if (!account) throw new Refusal('Please choose one of your accounts.');
-  if (!canReceive(account)) throw new Refusal("We can't move money to this account yet.");
+  if (!canWithdrawTo(account)) throw new Refusal("We can't move money to this account yet.");
   const hasCard = cards.some(({ accountId, status }) => accountId === account.id && status === 'verified');
   if (input?.instantTransfer && !hasCard) throw new Refusal('This account has no verified debit card.');
   checkWithdrawals(state);

@@ -1,3 +1,4 @@
+import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import type { FundsSummary, WithdrawalOption } from '../../operations/moneyResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
@@ -17,6 +18,14 @@ test.each([
   ['3', { ...funds, wallet: 0, brella: 2, hasAccount: false }, 'debitCard'],
 ])('$%s with %j: %s', (amount, limits, problem) => {
   expect(amountProblem(amount, limits)).toBe(problem && `error.validation.${problem}`);
+});
+
+test.each([
+  ['all of the balance', 148.2, 4820],
+  ['nothing, because it was all added by card', 100, 0],
+  ['a part, because the rest was added by card', 115, 1500],
+])('of a balance of $48.20, the user can withdraw %s', (_, withdrawalLimit, cents) => {
+  expect(ownMoneyCents({ walletBalance: 48.2, brellaBalance: 100, withdrawalLimit })).toBe(cents);
 });
 
 const isUserNotSubscribed = true;
