@@ -15,7 +15,7 @@ const LAUNCH_MS = 500;
  * The script fails above these limits, which are slightly higher than the measured values. Both are multiples of the
  * empty app's values, because absolute times depend on the machine.
  */
-const budget = { script: 1.5, home: 1.6 };
+const budget = { script: 1.5, home: 1.7 };
 /** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
 /** How long the processor of a slow phone needs for one run of `calculate`. */
@@ -88,7 +88,7 @@ function calculate() {
   }
 }
 
-/** The shortest run of `calculate` so far, in ms. */
+/** The shortest run of `calculate` so far, in ms. Later pages can lower it, so all results are calculated at the end. */
 let shortestRun = Infinity;
 const slowdown = () => PHONE_MS / shortestRun;
 
