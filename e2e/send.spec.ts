@@ -436,15 +436,16 @@ test('a payment that the user leaves before its card page opens is not sent, and
 const coveredPayments = [
   { running: 'verifyVelocityCheck', card: true, message: /^Your payment was not sent, because you left it/ },
   { running: 'sendMoney', card: false, message: '$30.00 Sent' },
+  { running: 'sendMoney', card: false, outcome: 'lose', message: UNKNOWN },
   {
     running: 'sendMoney',
     card: true,
-    refusal: 'Not today.',
+    outcome: 'refuse',
     message: /^Not today\. The \$10\.00 that you paid by card is in your Kivo balance/,
   },
 ];
-for (const { running, card, refusal, message } of coveredPayments)
-  test(`a payment ${card ? 'with' : 'without'} a card that ends under another screen during ${running} is reported on Home`, async ({
+for (const { running, card, outcome, message } of coveredPayments)
+  test(`a payment ${card ? 'with' : 'without'} a card that ends under another screen during ${running} is reported on Home${outcome ? ` (${outcome})` : ''}`, async ({
     page,
     sandbox,
   }) => {
@@ -452,8 +453,8 @@ for (const { running, card, refusal, message } of coveredPayments)
     await payTo(page, 'Ben', '30');
     if (card) await splitPayment(page, '20', '10');
     const { isSent, release } = await holdRequests(page, running);
-    const error = { message: refusal };
-    if (refusal) await sandbox.post('/sandbox/next', { operation: running, outcome: 'refuse', error });
+    const error = { message: 'Not today.' };
+    if (outcome) await sandbox.post('/sandbox/next', { operation: running, outcome, error });
     await press(page, 'Confirm & Pay');
     await enterPin(page);
     if (card && running === 'sendMoney') await chooseCard(page, MASTERCARD);
@@ -461,7 +462,7 @@ for (const { running, card, refusal, message } of coveredPayments)
     await pushLink(sandbox, 'kivo://transactions');
     await waitForScreen(page, 'Transactions');
     release();
-    await page.waitForFunction(() => !kivo.stores.session.moneyState);
+    await page.waitForFunction(() => [null, 'checked'].includes(kivo.stores.session.moneyState));
     expect(await currentScreen(page)).toBe('Transactions');
     await pushLink(sandbox, 'kivo://home');
     await waitForScreen(page, 'Home');

@@ -17,9 +17,10 @@ const LEFT = 'Your payment was not sent, because you left it before you could pa
 export function useCardPageCheck() {
   const screen = useContext(NavigationContext);
   return async (hasChanged: () => boolean): Promise<string | undefined> => {
-    if (!(await loadFunds())) return BALANCE_NOT_LOADED;
-    if (hasChanged()) return CHANGED;
+    const isLoaded = await loadFunds();
     // The card page must not open over a screen that the user has opened meanwhile.
-    return screen?.isFocused() === false ? LEFT : undefined;
+    if (screen?.isFocused() === false) return LEFT;
+    if (!isLoaded) return BALANCE_NOT_LOADED;
+    return hasChanged() ? CHANGED : undefined;
   };
 }

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
+import { useResult } from '../../components/toast/useResult';
 import { onConnectivity } from '../../platform/connectivity';
 import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { checkLastMovement, isBusy, moveMoney } from './moveMoney';
+import { checkLastMovement, isBusy, type MoneyOutcome, type Movement, moveMoney } from './moveMoney';
 
 export const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
@@ -22,6 +23,7 @@ const notices: Partial<Record<MoneyState, string>> = {
 /** All screens that move money use this hook. */
 export function useMoneyMovement() {
   const moneyState = useObserved(readState);
+  const showResult = useResult();
 
   useEffect(() => {
     const { session } = stores;
@@ -36,8 +38,15 @@ export function useMoneyMovement() {
     };
   }, []);
 
+  async function move<T>(movement: Movement<T>): Promise<MoneyOutcome<T>> {
+    const outcome = await moveMoney(movement);
+    // The screen itself shows `notice`. The toast is for users who have left it.
+    if (outcome.kind === 'unknown') showResult(() => {}, { type: 'error', message: UNKNOWN });
+    return outcome;
+  }
+
   return {
-    move: moveMoney,
+    move,
     /** A money movement is running, from this screen or another one: the button shows a spinner. */
     isMoving: isBusy(),
     /** Shown near the button: what it waits for, or that the outcome of the last movement is unknown. */
