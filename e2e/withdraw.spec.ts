@@ -287,6 +287,22 @@ test('dues that were charged after the user had left the card page aren’t char
   await waitForScreen(page, 'DuesDetail');
 });
 
+test('a link to the dues over their open card page can’t open a second one', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Pay Total $47.47');
+  await enterPin(page);
+  await waitForScreen(page, 'OtherPayment');
+  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://repayment' } });
+  await waitForScreen(page, 'DuesDetail');
+  await expect(page.getByText(/^Your payment by card is still open/).last()).toBeVisible();
+  await press(page, 'Back');
+  await payWith(page, 'VISA 4242');
+  await expect(page.getByText('$47.47 paid', { exact: true })).toBeVisible();
+  await press(page, 'Go to home');
+  await page.waitForFunction(() => !kivo.stores.session.moneyState);
+});
+
 test('Mara has two of three card payments refunded; the disputed one can’t be ticked', async ({
   page,
   sandbox,

@@ -22,7 +22,10 @@ let waiting: TopUp | undefined;
 /** The payment that waits for its money. The card screen reports to it. */
 export const waitingTopUp = (): TopUp | undefined => waiting;
 
-/** Opens the screen on which the user pays the missing part of a payment by card, and waits for the outcome. */
+/**
+ * Opens the screen on which the user pays by card, and waits until it closes or the money for a payment has arrived. No
+ * other money can move in the meantime.
+ */
 export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<TopUpEnd> {
   // The user has signed out during an earlier step of the payment. The state now belongs to the next user.
   if (stores.session.moneyState !== 'moving') return 'unpaid';

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Accordion } from '../../components/accordion/Accordion';
 import { FormPage } from '../../components/layout/FormPage';
 import { SettingsDimmer } from '../../components/skeleton/dimmers';
@@ -9,6 +10,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
+import { topUpByCard } from '../../domains/payments/cardTopUp';
 import { useCardPageCheck } from '../../domains/payments/useCardPageCheck';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
@@ -17,7 +19,7 @@ import type { DuesCategory } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, toCents } from '../../utils/money';
 import { DueListItems } from './DueListItems';
 
 const FEES = 'Subscription dues';
@@ -56,9 +58,10 @@ const Category = ({ categoryName, amount, data, mayWaive }: DuesCategory & { may
 
 export default function DuesDetail() {
   useOpened('(KA) Opened Dues Screen');
-  const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
   const checkCardPage = useCardPageCheck();
+  /** While this screen's own card page opens, the notice about an open payment must not appear. */
+  const [isCardPageOpen, setIsCardPageOpen] = useState(false);
   const {
     pendingDues = 0,
     lateFeeAmount,
@@ -75,13 +78,17 @@ export default function DuesDetail() {
     opened('(KA) Clicked Pay on Dues screen', { dueAmount: String(pendingDues), paymentMethod: 'Other' });
     const outcome = await move({
       lock: 'duesDetail',
-      // No money moves here: the user pays on the screen that opens.
       send: async () => {
-        const problem = await checkCardPage(() => stores.user.fundsSummary?.duesData?.amount !== pendingDues);
+        const problem = await checkCardPage(
+          () => toCents(stores.user.fundsSummary?.duesData?.amount) !== toCents(pendingDues),
+        );
         if (problem) return { kind: 'refused', message: problem };
-        const params = { comingFrom: 'Return Funds', depositAmount: pendingDues } as const;
-        nav.push('PostAuth', { screen: 'OtherPayment', params });
-        return { data: true };
+        // The movement lasts until the card page closes. Otherwise a link could open these dues again on top of it, and
+        // the user could pay them on two card pages. The result is shown by the card page.
+        setIsCardPageOpen(true);
+        await topUpByCard({ comingFrom: 'Return Funds', depositAmount: pendingDues });
+        setIsCardPageOpen(false);
+        return { kind: 'notSent' };
       },
     });
     if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
@@ -91,7 +98,7 @@ export default function DuesDetail() {
     <FormPage
       title="Your dues"
       subTitle="Funds will be deducted automatically at the next arrival of cash in your linked account(s)."
-      footer={notice && <ErrorMessage message={notice} />}
+      footer={!isCardPageOpen && notice && <ErrorMessage message={notice} />}
       buttonLabel={pendingDues > 0 ? `Pay Total ${currencyFormatted(pendingDues)}` : undefined}
       isLoading={isMoving}
       onSubmit={pay}
