@@ -486,20 +486,25 @@ test('a declined card concerns only its own payment', async ({ page, sandbox }) 
   await expect(page.getByText('$5.00 Sent')).toBeVisible();
 });
 
-test('a card that was charged after the user had left its page isn’t charged again', async ({
-  page,
-  sandbox,
-}) => {
-  await openCardPage(page, sandbox);
-  const showBalance = await chargeLater(page, sandbox);
-  await press(page, 'Continue');
-  await press(page, 'Confirm & Pay');
-  showBalance();
-  await enterPin(page);
-  await expect(paySheet(page).getByText(/^Your balance or dues have changed/)).toBeVisible();
-  await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
-  expect(await currentScreen(page)).toBe('EnterAmountNote');
-});
+for (const moment of ['before', 'after'])
+  test(`a card that was charged after the user had left its page isn’t charged again, if the balance loads ${moment} the next confirmation`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openCardPage(page, sandbox);
+    const showBalance = await chargeLater(page, sandbox);
+    await press(page, 'Continue');
+    if (moment === 'before') {
+      showBalance();
+      await expect(paySheet(page).getByText(/58\.2/)).toBeVisible();
+    }
+    await press(page, 'Confirm & Pay');
+    showBalance();
+    await enterPin(page);
+    await expect(paySheet(page).getByText(/^Your balance or dues have changed/)).toBeVisible();
+    await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
+    expect(await currentScreen(page)).toBe('EnterAmountNote');
+  });
 
 for (const isLost of [false, true])
   test(`after a payment was cancelled${isLost ? ' without a response' : ''}, no screen says that its money is on its way`, async ({

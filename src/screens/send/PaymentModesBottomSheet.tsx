@@ -62,9 +62,11 @@ function useSplit(amount: string, isOpen: boolean) {
     if (userSplit && !isUserSplit) setUserSplit(undefined);
   }, [userSplit, isUserSplit]);
   const split = isUserSplit ? userSplit : proposeSplit(cents, funds);
+  /** The balances that were shown when the split was made. */
+  const splitFunds = isUserSplit ? userSplit.funds : funds;
   const parts = partsOf(split);
   const setSplit = (next: Split) => setUserSplit({ ...next, funds });
-  return { funds, split, parts, rule: advanceRule(parts, cents, funds), setSplit };
+  return { funds, split, splitFunds, parts, rule: advanceRule(parts, cents, funds), setSplit };
 }
 
 /** The distance from a field to the top of its row. */
@@ -91,8 +93,8 @@ export function PaymentModesBottomSheet({
 }: PaymentModesBottomSheetProps) {
   const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
-  const { funds, split, parts, rule, setSplit } = useSplit(amount, isOpen);
-  const sending = useSending({ ...page, sheet, parts, funds, onChangeAmountValue });
+  const { funds, split, splitFunds, parts, rule, setSplit } = useSplit(amount, isOpen);
+  const sending = useSending({ ...page, sheet, parts, splitFunds, onChangeAmountValue });
   const { body, content, isKeyboardShown } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();

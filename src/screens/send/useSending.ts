@@ -45,8 +45,8 @@ const sentence = (text: string) => text.trim().replace(/[^.!?]$/, '$&.');
 interface Sending {
   sheet: RefObject<SheetHandle | null>;
   parts: Parts;
-  /** The balances that the sheet shows. */
-  funds: Funds;
+  /** The balances that were shown when the payment was split into its parts. */
+  splitFunds: Funds;
   routeParams: SendMoneyParams;
   /** Tells the screen whether a payment is running. */
   isLoading?: (isOn: boolean) => void;
@@ -59,7 +59,7 @@ interface Sending {
  * Everything after "Confirm & Pay": the explanation of the advance, the lock, limits, card and payment. It is a single
  * money movement, so that no other one can start in between.
  */
-export function useSending({ sheet, parts, funds, routeParams, ...page }: Sending) {
+export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: Sending) {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
   const showResult = useResult();
@@ -67,9 +67,9 @@ export function useSending({ sheet, parts, funds, routeParams, ...page }: Sendin
   const explainer = useRef<SheetHandle>(null);
   const declined = useRef<SheetHandle>(null);
   const [message, setMessage] = useState('');
-  /** The split as the user has confirmed it, and the balances then. They can change before it is sent. */
+  /** The split as the user has confirmed it, and its balances. They can change before it is sent. */
   const [confirmed, setConfirmed] = useState(parts);
-  const confirmedFunds = useRef(funds);
+  const confirmedFunds = useRef(splitFunds);
   /** How often the user has tried another card after a declined one. */
   const retries = useRef(0);
 
@@ -163,7 +163,7 @@ export function useSending({ sheet, parts, funds, routeParams, ...page }: Sendin
     sheet.current?.dismiss();
     if (parts.total > MAX_PAYMENT) return page.amountLimitExceeded?.();
     setConfirmed(parts);
-    confirmedFunds.current = funds;
+    confirmedFunds.current = splitFunds;
     if (!parts.brella) return pay(parts);
     const action = '(KA) opened accessing brella screen';
     PushEvent({ category: 'opened', action, label: `${action} on Payment Sending` });
