@@ -61,9 +61,15 @@ test.each([
   ['smith', ['Amy']],
   ['jon', ['John']],
   ['angel', ['Ángel']],
+  ['lukasz', ['Łukasz']],
+  ['david garcia', ['David']],
+  ['davidlee', ['David']],
 ])('a search for "%s" finds nobody who only shares letters with it', (text, found) => {
   const names = ['Ben Ortiz', 'Enzo Park', 'Xena Boyd', 'Amy Smyth', 'John Doe', 'Ángel Ruiz'];
-  const all = names.map((name) => named(...(name.split(' ') as [string, string])));
+  const all = [...names, 'Łukasz Nowak', 'David Lee Garcia'].map((name) => {
+    const [givenName = '', ...rest] = name.split(' ');
+    return named(givenName, rest.join(' '));
+  });
   expect(searchContacts(all)(text).map(({ givenName }) => givenName)).toEqual(found);
 });
 

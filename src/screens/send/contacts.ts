@@ -34,23 +34,30 @@ const plain = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
+    .toLowerCase()
+    .replaceAll('ł', 'l')
+    .replaceAll('ø', 'o')
+    .replaceAll('đ', 'd');
+
+const wordsOf = (text: string) => text.split(/[\s-]+/);
 
 /**
- * Whether the name contains the text, or one of its words begins in a similar way and with the same letter. So "smith"
- * finds Amy Smyth, but "ben" doesn't find Xena Boyd, whom users could tap by mistake.
+ * Whether the name contains the text, or has for each word of it one that begins in a similar way and with the same
+ * letter. So "smith" finds Amy Smyth, but "ben" doesn't find Xena Boyd, whom users could tap by mistake.
  */
 function isSimilar(name: string, text: string): boolean {
   if (name.includes(text)) return true;
-  const words = name.split(/[\s-]+/);
-  return words.some((word, index) => {
-    // One letter more than in the text, in case the user has left one out.
-    const beginning = words
-      .slice(index)
-      .join(' ')
-      .slice(0, text.length + 1);
-    return word[0] === text[0] && matches(text, beginning, TOLERANCE.names);
-  });
+  const words = wordsOf(name);
+  return wordsOf(text).every((part) =>
+    words.some((word, index) => {
+      // One letter more than in the text, in case the user has left one out. "Maryann" continues in the next word.
+      const beginning = words
+        .slice(index)
+        .join(' ')
+        .slice(0, part.length + 1);
+      return word[0] === part[0] && matches(part, beginning, TOLERANCE.names);
+    }),
+  );
 }
 
 /**
