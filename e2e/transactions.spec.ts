@@ -235,7 +235,7 @@ test('a card payment under review is refunded once', async ({ page, sandbox }) =
   await openList(page, sandbox, 'tia');
   await press(page, /Added money by card/);
   await button(page, 'Refund').dblclick({ delay: 20 });
-  await expect(page.getByText('Refund Initated')).toBeVisible();
+  await expect(page.getByText('Refund Initiated')).toBeVisible();
   const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
   expect(calls.filter(({ operation }) => operation === 'refundStripeTransaction')).toHaveLength(1);
   await page.waitForFunction(() => kivo.stores.user.fundsSummary?.flaggedForReview === false);

@@ -75,7 +75,8 @@ function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, adva
   const hasOwnAmount =
     (key === 'Brella' && isWaitListUpgrade) ||
     (showText.includes('Get upto') && isSubscribed && unlocked > 0);
-  return { text: hasOwnAmount && amount ? inDollars(amount) : showText };
+  // The backend's text is misspelled.
+  return { text: hasOwnAmount && amount ? inDollars(amount) : showText.replace('upto', 'up to') };
 }
 
 /**

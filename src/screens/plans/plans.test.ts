@@ -107,7 +107,7 @@ test('each plan shows the cash advance that the user would get with it, and neve
     ...['$51', 'You are qualified for $51. You can access the amount once you choose this plan.'],
   ]);
   expect(brella(PRO, { userLoanStatus: 3, unlockedLoanAmount: null }, UPGRADE)).toEqual([
-    'Get upto $250',
+    'Get up to $250',
     'Cash',
   ]);
 });

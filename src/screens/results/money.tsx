@@ -178,7 +178,7 @@ const holds = {
   dispute: {
     imageURL: 'kivo-app/images/we-got-a-problem_iobkfc.png',
     title: 'You have filed a dispute',
-    info: 'We are reviewing your filed disputed Kivo transactions with our payment partners. It might take upto 4-6 weeks.',
+    info: 'We are reviewing your filed disputed Kivo transactions with our payment partners. It might take up to 4-6 weeks.',
   },
 };
 

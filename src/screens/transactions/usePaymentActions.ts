@@ -108,7 +108,7 @@ export function usePaymentActions(
     await explain(outcome);
     if (outcome.kind !== 'done') return;
     clicked('(KA) Opened refund initiated screen');
-    const title = 'Refund Initated';
+    const title = 'Refund Initiated';
     const subTitle = 'You will receive money in your card in 2-4 business days';
     function open() {
       nav.pop();
