@@ -136,9 +136,9 @@ test('screen readers announce that a payment is running, and its result once', a
     await route.continue();
   });
   await enterPin(page);
-  await expect(page.getByRole('status')).toHaveText('Sending your payment');
-  respond();
   const alert = page.getByRole('alert');
+  await expect(alert).toHaveText('Sending your payment');
+  respond();
   await expect(alert).toHaveText('$20.00 SentThe money is on its way');
   const title = page.getByRole('heading', { name: '$20.00 Sent' });
   await expect(title).toBeVisible();

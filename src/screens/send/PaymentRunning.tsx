@@ -6,8 +6,9 @@ import { Text } from '../../components/ui/Text';
 export const PaymentRunning = () => (
   <>
     <FeedbackState lottieName="PutItTogether" lottieLoop imageSize={square} />
-    {/* Invisible: it tells users of screen readers what the animation tells everybody else. */}
-    <Text role="status" pin="top" style={{ color: 'transparent' }}>
+    {/* Invisible: it tells users of screen readers what the animation tells everybody else. Browsers announce a new
+        element reliably only if it is an alert. */}
+    <Text role="alert" pin="top" style={{ color: 'transparent' }}>
       Sending your payment
     </Text>
   </>
