@@ -89,7 +89,7 @@ export function PaymentRequestApprovalByReceiver({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[note ? atLeast(545, '80%') : '75%']}
+      snapPoints={[note ? atLeast(590, '80%') : '75%']}
       label={title}
       background={<CircularWaves size={WAVES} disableInnerWaves />}
       noPadding
