@@ -91,7 +91,8 @@ export function PaymentRequestApprovalByReceiver({
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[note ? atLeast(590, '80%') : '75%']}
       label={title}
-      background={<CircularWaves size={WAVES} disableInnerWaves />}
+      // On low phones the sheet with a note needs a larger white circle, so that the title isn't on a coloured one.
+      background={<CircularWaves size={note ? Math.max(WAVES, 415) : WAVES} disableInnerWaves />}
       noPadding
     >
       <ScrollView tabIndex={0} contentContainerStyle={{ flexGrow: 1 }}>
