@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import { type ComponentProps, createElement, type ReactNode } from 'react';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { graphql } from '../operations/graphql';
 import { fundsSummaryQuery } from '../operations/shared';
@@ -124,6 +126,17 @@ test('the components of a screen share one request; after a mutation the query i
   await act(async () => void (await Promise.all(components.map((component) => component.current.reload()))));
   for (const component of components) expect(component.current).toMatchObject(balance(9));
   expect(requests).toHaveLength(3);
+});
+
+test('an expired token ends the session even if the screen in front shares the request of a covered one', async () => {
+  backend = () => ({ errors: [{ message: 'jwt expired' }] });
+  const value = { isFocused: () => false } as unknown as ComponentProps<typeof NavigationContext>['value'];
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext, { value }, children);
+  renderHook(() => useGraphQL(fundsSummaryQuery), { wrapper });
+  renderHook(() => useGraphQL(fundsSummaryQuery));
+  await settle();
+  expect(stores.session.idToken).toBeNull();
 });
 
 test('after one successful retry, all other failed queries are retried too', async () => {

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { shareResponse } from '../api/sharedResponses';
+import { SESSION_ENDED } from '../constants/messages';
 import { stores } from '../stores/stores';
 import { type GraphQLFetch, useGraphQLFetch } from './useGraphQLFetch';
 
@@ -10,8 +11,14 @@ export const sharedKey = (options: object = {}): string => JSON.stringify([store
 export function useSharedFetch(): (isRefetch: boolean) => GraphQLFetch {
   const fetch = useGraphQLFetch();
   return useCallback(
-    (isRefetch) => (document, options) =>
-      shareResponse({ document, key: sharedKey(options), isRefetch }, () => fetch(document, options)),
+    (isRefetch) => async (document, options) => {
+      const sharing = { document, key: sharedKey(options), isRefetch };
+      const response = await shareResponse(sharing, () => fetch(document, options));
+      // A covered screen may have sent this request, which doesn't end the session if the token has expired. This screen's
+      // own request does, if it is in front.
+      const isTokenRefused = response?.isError && response.error.message === SESSION_ENDED;
+      return isTokenRefused && stores.session.idToken ? fetch(document, options) : response;
+    },
     [fetch],
   );
 }
