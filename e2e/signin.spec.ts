@@ -214,23 +214,28 @@ test('if the app is closed during a sign-out, the next start ends it', async ({ 
   await waitForScreen(next, 'Auth');
 });
 
-test('a link that arrives with an expired session opens its screen after the sign-in', async ({
-  page,
-  sandbox,
-}) => {
-  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
-  await page.evaluate(() => {
-    kivo.stores.session.setTokens('ended', 'ended', 'ended', 3600);
-    return kivo.storage.flush();
+for (const [path, screen] of [
+  ['bank-accounts-and-cards', 'BankAccountsAndCards'],
+  ['wallet/notifications', 'Notification'],
+] as const) {
+  test(`a link to ${screen} that arrives with an expired session opens it after the sign-in`, async ({
+    page,
+    sandbox,
+  }) => {
+    await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+    await page.evaluate(() => {
+      kivo.stores.session.setTokens('ended', 'ended', 'ended', 3600);
+      return kivo.storage.flush();
+    });
+    await page.goto(`/?link=kivo://${path}`);
+    await enterPin(page);
+    await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
+    await requestCode(page, 'ann@kivo.test', true);
+    await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+    await setLock(page, 'PIN');
+    await waitForScreen(page, screen);
   });
-  await page.goto('/?link=kivo://bank-accounts-and-cards');
-  await enterPin(page);
-  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
-  await requestCode(page, 'ann@kivo.test', true);
-  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
-  await setLock(page, 'PIN');
-  await waitForScreen(page, 'BankAccountsAndCards');
-});
+}
 
 for (const way of ['by a link', 'by itself'] as const) {
   test(`a payment that came ${way} before a sign-in with a code is shown after it`, async ({

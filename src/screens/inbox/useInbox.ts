@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
+import { isUnknown } from '../../api/graphQLFetcher';
 import { renewUser } from '../../domains/user/renewUser';
+import { type GraphQLFetch, useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useReconnect } from '../../hooks/useReconnect';
 import { useAnotherDay } from '../../hooks/useReturn';
 import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
@@ -9,8 +10,8 @@ import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
 
 /** Marks the messages as read on the backend only: the list still shows which ones were new. */
-async function markRead(token: string | null, isFirst: boolean) {
-  const response = await graphQLFetcher(markNotificationsRead, { token });
+async function markRead(fetch: GraphQLFetch, isFirst: boolean) {
+  const response = await fetch(markNotificationsRead, { keepsSession: true });
   // The badge on the bell shows the count in the user's record. A request for that record may be running and return the
   // old count, so the record is always renewed after the first page.
   const shouldRenewUser = isFirst || Number(stores.user.detail?.unreadNotificationCount) > 0;
@@ -18,7 +19,7 @@ async function markRead(token: string | null, isFirst: boolean) {
 }
 
 export function useInbox() {
-  const [token] = useState(() => stores.session.idToken);
+  const fetch = useGraphQLFetch();
   const [inbox, setInbox] = useState(emptyInbox);
   const [hasFailed, setHasFailed] = useState(false);
   const [isLoading, setIsLoading] = useState(true);
@@ -30,8 +31,7 @@ export function useInbox() {
     isRequesting.current = true;
     setIsLoading(true);
     const variables = { input: { page: latest.current.pages + 1 } };
-    // Unlike the hooks for requests, `graphQLFetcher` doesn't sign the user out when the token has expired.
-    const response = await graphQLFetcher(userNotificationsQuery, { token, variables });
+    const response = await fetch(userNotificationsQuery, { variables });
     isRequesting.current = false;
     setIsLoading(false);
     const messages = dataOf(response)?.userNotifications;
@@ -40,9 +40,9 @@ export function useInbox() {
     latest.current = withPage(latest.current, messages);
     setInbox(latest.current);
     if (latest.current.items.some(({ status }) => status === 'unread')) {
-      void markRead(token, latest.current.pages === 1);
+      void markRead(fetch, latest.current.pages === 1);
     }
-  }, [token]);
+  }, [fetch]);
   useEffect(() => void loadNext(), [loadNext]);
   // New messages are at the top, so the list reloads from the first page.
   useAnotherDay(() => {
