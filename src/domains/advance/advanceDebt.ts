@@ -9,8 +9,11 @@ import { formatAmount, toCents } from '../../utils/money';
 export function ownMoneyCents(funds: FundsSummary = {}): number {
   const { walletBalance, withdrawalLimit, brellaBalance } = funds;
   const wallet = toCents(walletBalance);
-  if (withdrawalLimit === undefined) return wallet;
-  return Math.max(0, Math.min(wallet, toCents(withdrawalLimit) - toCents(brellaBalance)));
+  const limitWithoutAdvance = toCents(withdrawalLimit) - toCents(brellaBalance);
+  // A limit below the advance has another reason, such as an unverified card, so it says nothing about the balance.
+  return withdrawalLimit === undefined || limitWithoutAdvance < 0
+    ? wallet
+    : Math.min(wallet, limitWithoutAdvance);
 }
 
 /** What the user owes after using this much of the cash advance, as text. Boosts are used first and never paid back. */

@@ -24,6 +24,7 @@ test.each([
   ['all of the balance', 148.2, 4820],
   ['nothing, because it was all added by card', 100, 0],
   ['a part, because the rest was added by card', 115, 1500],
+  ['all, although the advance is limited until the card is verified', 68.2, 4820],
 ])('of a balance of $48.20, the user can withdraw %s', (_, withdrawalLimit, cents) => {
   expect(ownMoneyCents({ walletBalance: 48.2, brellaBalance: 100, withdrawalLimit })).toBe(cents);
 });
