@@ -27,8 +27,8 @@ export interface Connection {
 export interface Card {
   id: string;
   accountId: string;
-  /** A token that stands for the card number. Only the vault stores the number itself. */
-  number?: string;
+  /** A token that stands for the card number. Seeded cards have the number itself. */
+  number: string;
   brand: string;
   lastFour: string;
   status: string;

@@ -19,7 +19,16 @@ function seedAccounts(state: Open<Person>) {
   if (!primary) return;
   if (status) {
     const failures = status === 'failed' ? 1 : 0;
-    const card = { id: 'card-1', accountId: primary.id, brand: 'visa', lastFour: '4242', status, failures };
+    const number = '4242424242424242';
+    const card = {
+      id: 'card-1',
+      accountId: primary.id,
+      number,
+      brand: 'visa',
+      lastFour: '4242',
+      status,
+      failures,
+    };
     wallet.cards.push(card);
     updateCards(state);
   }

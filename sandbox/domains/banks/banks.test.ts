@@ -35,7 +35,7 @@ async function person(name: string) {
     async addCard(number: string, forRepayment?: boolean) {
       const { cardNumber, cardExp } = await post('/vault/collect', { cardNumber: number, cardExp: '08/31' });
       const input = { accountId, cardNumber, cardExp: cardExp.replace('/', ' / '), forRepayment };
-      expect(await send(attach, input)).toMatchObject({ success: true });
+      return send(attach, input);
     },
     cards: async () =>
       (await read('{ getUserLinkedCards }')).map(
@@ -98,6 +98,7 @@ test('unlinking the last account removes the connection', async () => {
 
 test('another card stands beside the verified one, which counts until it is replaced', async () => {
   const ann = await person('ann');
+  expect(await ann.addCard('4242424242424242', true)).toMatchObject({ duplicateCardFound: true });
   await ann.addCard('4111111111111111', true);
   expect(await ann.cards()).toEqual(['4242 verified', '1111 pending']);
   expect((await ann.summary()).cardStatus).toBe('verified');

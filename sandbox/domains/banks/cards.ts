@@ -71,7 +71,7 @@ export const cards = {
     if (!brand || !account || refusal || !/^(0[1-9]|1[0-2]),\d\d$/.test(expiry.join()))
       throw new Refusal(message, code);
     const number = world.alias(plain);
-    const duplicate = wallet.cards.find((card) => world.reveal(card.number ?? '') === plain);
+    const duplicate = wallet.cards.find((card) => world.reveal(card.number) === plain);
     if ((duplicate || isForeign) && !input?.userConsentToReplace)
       return { success: false, duplicateCardFound: true, linkedToAccountId: duplicate?.accountId ?? 'gone' };
     const id = `card-${number.slice(-8)}`;

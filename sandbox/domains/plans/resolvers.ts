@@ -91,7 +91,7 @@ export const plans = {
     if (!detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
     const plan = planOf(input?.subscriptionPlan, now);
     if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial(state))
-      startFees(state, wallet.cards[0]?.accountId ?? wallet.primary?.id);
+      startFees(state, wallet.primary?.id);
     applyPlan(state, plan, input?.availBrella);
     takePlanFees(state);
     return { success: true };
