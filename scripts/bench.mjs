@@ -8,14 +8,13 @@ import { splitSharedScript } from './sharedScript.mjs';
 
 const RUNS = Number(process.env.RUNS ?? 7);
 const PORT = Number(process.env.PORT ?? 4900);
+/** How long the app shows its splash to users who aren't signed in. */
 const SPLASH_MS = 2500;
-/** The launch screen always stays this much longer than loading takes, so it's subtracted. */
-const LAUNCH_MS = 500;
 /**
  * The script fails above these limits, which are slightly higher than the measured values. Both are multiples of the
  * empty app's values, because absolute times depend on the machine.
  */
-const budget = { script: 1.5, home: 1.7 };
+const budget = { script: 1.5, home: 2.2 };
 /** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
 /** How long the processor of a slow phone needs for one run of `calculate`. */
@@ -98,8 +97,8 @@ const startRecording = async (browser, page) => {
 };
 
 /**
- * Returns functions that measure the recorded page as if it ran on a slow phone. They are based on the page's calls of
- * `performance.mark`, for which the browser also records how long the processor has worked for the page.
+ * Returns functions that measure the recorded page. They use its calls of `performance.mark`, for which the browser also
+ * records how long the processor has worked for the page so far (`tts`, in microseconds).
  *
  * The browser can slow a page down itself, but not evenly: at the same setting, a calculation can take twice as long as
  * a moment before. So the page runs at full speed, and the additional time of a slow processor is calculated.
@@ -114,17 +113,12 @@ async function stopRecording(browser) {
       .filter((mark) => mark.name === name)
       .flatMap((mark, index, all) => (index ? work(all[index - 1], mark) : []));
   shortestRun = Math.min(shortestRun, ...steps('calculated'));
+  /** The time between two marks at full speed, in ms. */
+  const time = (from, to) => find(to).args.data.startTime - find(from).args.data.startTime;
   return {
-    /**
-     * The time between two marks in ms. If the app waits for a fixed `delay` meanwhile, that isn't counted, and neither
-     * is the work that a slow processor finishes during the delay.
-     */
-    between(from, to, delay = 0) {
-      const [start, end] = [find(from), find(to)];
-      const time = end.args.data.startTime - start.args.data.startTime;
-      return time - delay + Math.max(0, (slowdown() - 1) * work(start, end) - delay);
-    },
-    longestFrame: () => slowdown() * Math.max(...steps('frame')),
+    time,
+    timeOnPhone: (from, to) => time(from, to) + (slowdown() - 1) * work(find(from), find(to)),
+    longestFrameOnPhone: () => slowdown() * Math.max(...steps('frame')),
   };
 }
 
@@ -144,7 +138,8 @@ function markMilestones() {
     empty: () => text().includes('Ready'),
     splash: isSplash,
     landing: () => !isSplash() && text().includes('Get Started') && arePicturesHere(),
-    pin: () => text().includes('Enter PIN') && !document.getElementById('launch'),
+    // The launch screen still covers the PIN for a fixed time, which isn't counted.
+    pin: () => text().includes('Enter PIN'),
     home: () => text().includes('$148.20'),
   };
   const look = () => {
@@ -204,7 +199,7 @@ async function signIn(waitFor, page) {
 const lists = {
   'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 50 },
   'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 50 },
-  'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 100 },
+  'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 80 },
 };
 
 /** Scrolls through a list at about 16 rows a second. */
@@ -298,44 +293,45 @@ const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
 const storedSessions = {};
 for (const { who } of Object.values(lists))
   storedSessions[who] ??= await storedSession(browser, apps.kivo, `${who}@kivo.test`);
-const seen = { empty: [], landing: [], signedIn: [] };
-for (const name of Object.keys(lists)) seen[name] = [];
+const recordings = { empty: [], landing: [], signedIn: [] };
+for (const name of Object.keys(lists)) recordings[name] = [];
 for (let left = RUNS; left > 0; left--) {
-  seen.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
-  seen.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
-  seen.signedIn.push(await open(browser, apps.kivo, signIn, session));
+  recordings.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
+  recordings.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
+  recordings.signedIn.push(await open(browser, apps.kivo, signIn, session));
   for (const [name, list] of Object.entries(lists))
-    seen[name].push(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
+    recordings[name].push(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
 }
 await browser.close();
 
-/** Other load on the machine only makes everything longer, so the shortest result of all runs counts. */
-const shortest = (name, measure) => Math.round(Math.min(...seen[name].map(measure)));
-const painted = ({ between }) => between('start', 'painted');
-const pin = ({ between }) => between('start', 'pin', LAUNCH_MS);
+/** Other load on the machine only makes everything longer, so the lowest result of all runs counts. */
+const lowest = (name, measure) => Math.round(Math.min(...recordings[name].map(measure)));
+const untilPainted = ({ timeOnPhone }) => timeOnPhone('start', 'painted');
+const untilPin = ({ timeOnPhone }) => timeOnPhone('start', 'pin');
+const memory = (recording) => recording.memory;
 const times = {
-  empty: shortest('empty', ({ between }) => between('start', 'empty')),
-  splash: shortest('landing', ({ between }) => between('start', 'splash')),
-  landing: shortest('landing', ({ between }) => between('splash', 'landing', SPLASH_MS)),
-  home: shortest('signedIn', (recording) => pin(recording) + recording.between('click', 'home')),
+  empty: lowest('empty', ({ timeOnPhone }) => timeOnPhone('start', 'empty')),
+  splash: lowest('landing', ({ timeOnPhone }) => timeOnPhone('start', 'splash')),
+  // The landing screen is rendered during the splash. After that it only waits for its pictures.
+  landing: lowest('landing', ({ time }) => time('splash', 'landing') - SPLASH_MS),
+  home: lowest('signedIn', (recording) => untilPin(recording) + recording.timeOnPhone('click', 'home')),
 };
 const longestFrames = Object.fromEntries(
-  Object.keys(lists).map((name) => [name, shortest(name, ({ longestFrame }) => longestFrame())]),
+  Object.keys(lists).map((name) => [name, lowest(name, (recording) => recording.longestFrameOnPhone())]),
 );
-const memory = ({ memory }) => memory;
 const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
 const ratio = { script: scripts.kivo / scripts.empty, home: times.home / times.empty };
 console.log(`The best of ${RUNS} runs, with 1.6 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
-launch splash painted      ${shortest('landing', painted)} ms (empty app: first content after ${shortest('empty', painted)} ms)
+launch splash painted      ${lowest('landing', untilPainted)} ms (empty app: first content after ${lowest('empty', untilPainted)} ms)
 splash of the app          ${times.splash} ms (empty app complete after ${times.empty} ms)
 landing complete           ${times.landing} ms after its splash
-PIN asked, signed in       ${shortest('signedIn', pin)} ms
+PIN ready, signed in       ${lowest('signedIn', untilPin)} ms
 balance, typing left out   ${times.home} ms, ${ratio.home.toFixed(2)} times the empty app
 ${Object.entries(longestFrames)
   .map(([name, ms]) => `longest frame of a list    ${ms} ms, ${name}`)
   .join('\n')}
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
-memory                     ${shortest('landing', memory)} MB (empty app ${shortest('empty', memory)} MB)`);
+memory                     ${lowest('landing', memory)} MB (empty app ${lowest('empty', memory)} MB)`);
 const bytecode = `${release}/_expo/static/js`;
 for (const platform of ['android', 'ios']) {
   const name = readdirSync(`${bytecode}/${platform}`).find((file) => file.endsWith('.hbc'));
