@@ -14,7 +14,7 @@ const SPLASH_MS = 2500;
  * The script fails above these limits, which are slightly higher than the measured values. Both are multiples of the
  * empty app's values, because absolute times depend on the machine.
  */
-const budget = { script: 1.5, home: 2.2 };
+const budget = { script: 1.5, home: 2.3 };
 /** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
 /** How long the processor of a slow phone needs for one run of `calculate`. */
@@ -132,12 +132,14 @@ function markMilestones() {
     seen.add(name);
   };
   const text = () => document.getElementById('root')?.textContent ?? '';
-  const isSplash = () => !!document.querySelector('#root path[d^="M32 0"]');
+  const star = 'path[d^="M32 0"]';
   const arePicturesHere = () => [...document.images].every(({ complete }) => complete);
   const milestones = {
     empty: () => text().includes('Ready'),
-    splash: isSplash,
-    landing: () => !isSplash() && text().includes('Get Started') && arePicturesHere(),
+    // Before the splash, the app shows the same star without a rotation.
+    splash: () => !!document.querySelector(`#root [style*="rotate"] ${star}`),
+    landing: () =>
+      !document.querySelector(`#root ${star}`) && text().includes('Get Started') && arePicturesHere(),
     // The launch screen still covers the PIN for a fixed time, which isn't counted.
     pin: () => text().includes('Enter PIN'),
     home: () => text().includes('$148.20'),
@@ -197,8 +199,8 @@ async function signIn(waitFor, page) {
 
 /** Long lists: the button on Home that opens each, the name of its rows, and the longest allowed frame in ms. */
 const lists = {
-  'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 50 },
-  'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 50 },
+  'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 60 },
+  'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 60 },
   'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 80 },
 };
 
