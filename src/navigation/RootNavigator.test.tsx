@@ -4,6 +4,7 @@ import { Text } from '../components/ui/Text';
 import { services } from '../services/services';
 import { stores } from '../stores/stores';
 import { AppNavigator } from './AppNavigator';
+import { openLink } from './links/linkService';
 import { chooseRoot } from './RootNavigator';
 
 interface RenderedNode {
@@ -93,3 +94,34 @@ test('the back swipe of iOS is off, because it would skip the back handlers of a
   // One for the stack and one for each of the two screens in it.
   expect(pages.map(({ props }) => props.gestureEnabled)).toEqual([false, false, false]);
 });
+
+/** Each screen, with a link to the same screen for something else. */
+const unfinishedPayments: [link: string, ...Parameters<typeof services.nav.push>][] = [
+  [
+    'send-money',
+    'PostAuth',
+    { screen: 'EnterAmountSendMoney', params: { contact: { destination: { phone: '2025550102' } } } },
+  ],
+  ['transaction/second', 'TransactionDetails', { params: { _id: 'first' } }],
+];
+test.each(unfinishedPayments)(
+  'the link "%s" opens over an unfinished payment, which keeps its data',
+  async (link, ...payment) => {
+    const { nav } = services;
+    const params = () => nav.n.getCurrentRoute()?.params;
+    nav.closeAllScreens();
+    session.setIsAuthenticated(true);
+    render(
+      <SafeAreaProvider initialMetrics={metrics}>
+        <AppNavigator initialRoute={{}} />
+      </SafeAreaProvider>,
+    );
+    await screen.findByText('Tabs');
+    act(() => nav.push(...payment));
+    const before = params();
+    act(() => void openLink(`kivo://${link}`));
+    expect(params()).not.toEqual(before);
+    act(nav.pop);
+    expect(params()).toEqual(before);
+  },
+);
