@@ -506,8 +506,8 @@ for (const moment of ['before', 'after'])
     expect(await currentScreen(page)).toBe('EnterAmountNote');
   });
 
-for (const isLost of [false, true])
-  test(`after a payment was cancelled${isLost ? ' without a response' : ''}, no screen says that its money is on its way`, async ({
+for (const response of ['arrives', 'is lost', 'is lost after the user has left'])
+  test(`after a payment was cancelled and the response ${response}, no screen says that its money is on its way`, async ({
     page,
     sandbox,
   }) => {
@@ -517,10 +517,15 @@ for (const isLost of [false, true])
     await enterPin(page);
     await press(page, 'View transaction');
     await press(page, 'Cancel Payment');
-    if (isLost) await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
+    const { isSent, release } = await holdRequests(page, 'cancelSendMoney');
+    if (response !== 'arrives')
+      await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
     await press(page, 'Cancel payment');
-    await expect(page.getByText('Payment cancelled')).toBeVisible();
-    if (isLost) await press(page, 'Close');
+    await isSent;
+    if (response.endsWith('left')) await page.evaluate(() => kivo.services.nav.pop());
+    release();
+    await expect(page.getByText(response.endsWith('left') ? UNKNOWN : 'Payment cancelled')).toBeVisible();
+    if (response === 'is lost') await press(page, 'Close');
     await waitForScreen(page, 'Home');
     await expect(page.getByText('The money is on its way')).toHaveCount(0);
   });

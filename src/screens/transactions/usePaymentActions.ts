@@ -63,7 +63,8 @@ export function usePaymentActions(
     if (isCancelled) closeSuccessOf(internalTransferId);
   }, [isCancelled, internalTransferId]);
 
-  const showCurrentState = async () => showError((await reload()) ? UNSURE : UNKNOWN);
+  /** Reloads the transaction after a lost response, and returns the message about it. */
+  const reloadUnsure = async () => ((await reload()) ? UNSURE : UNKNOWN);
 
   /** If an action is refused, the other user may have changed the payment. So it is loaded again. */
   function refuse(message: string) {
@@ -72,10 +73,13 @@ export function usePaymentActions(
   }
   const explain = async (outcome: MoneyOutcome<unknown>) => {
     if (outcome.kind === 'refused') await refuse(outcome.message);
-    if (outcome.kind === 'unknown') await showCurrentState();
+    if (outcome.kind !== 'unknown') return;
+    const message = await reloadUnsure();
+    // Users who have left the transaction can't see how it stands. `move` has told them that the outcome is unknown.
+    later(() => showError(message));
   };
-  const explainFailure = (result: GraphQLFetchResult<unknown>) =>
-    isUnknown(result) ? showCurrentState() : refuse(reasonOf(result));
+  const explainFailure = async (result: GraphQLFetchResult<unknown>) =>
+    isUnknown(result) ? showError(await reloadUnsure()) : refuse(reasonOf(result));
 
   async function cancel() {
     clicked('(KA) Send & Receive Clicked on Cancel payment on Cancel payment screen');
@@ -83,11 +87,10 @@ export function usePaymentActions(
       lock: 'none',
       send: () => fetch(cancelSendMoney, { variables: { input: { internalTransferId } } }),
     });
+    // Without a response the payment may be cancelled too, and its success screen may already be in front again.
+    if (outcome.kind === 'done' || outcome.kind === 'unknown') closeSuccessOf(internalTransferId);
     await explain(outcome);
-    if (outcome.kind === 'done') {
-      closeSuccessOf(internalTransferId);
-      showToast({ type: 'success', message: 'Payment cancelled' });
-    }
+    if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment cancelled' });
     // If the outcome is unknown, the screen stays open, because the user may have to try again.
     if (outcome.kind === 'done' || outcome.kind === 'refused') later(() => nav.pop());
   }
