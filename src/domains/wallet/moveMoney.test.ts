@@ -1,11 +1,19 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import { type ComponentProps, createElement, type PropsWithChildren } from 'react';
+import { toast } from '../../components/toast/showToast';
 import { showAlert } from '../../platform/alert';
 import { biometrics } from '../../platform/biometrics';
 import { signOut } from '../../security/useSignOut';
 import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
 import { type Movement, moveInTurn, moveMoney } from './moveMoney';
+import { UNKNOWN, useMoneyMovement } from './useMoneyMovement';
 
-jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/connectivity', () => ({
+  isConnected: async () => true,
+  onConnectivity: () => () => {},
+}));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
 
 const { session, settings, user } = stores;
@@ -93,6 +101,29 @@ test('after an unknown outcome no money moves until the balance has been refetch
   expect(send).toHaveBeenCalledTimes(1);
   await press();
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('users who return to a movement with an unknown outcome read so, even if another screen has removed the notice', async () => {
+  let isFocused = false;
+  let onFocus = () => {};
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_: string, listener: () => void) => {
+      onFocus = listener;
+      return () => {};
+    },
+  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(NavigationContext.Provider, { value: navigation }, children);
+  const { result } = renderHook(useMoneyMovement, { wrapper });
+  await act(() => result.current.move({ lock: 'none', send: async () => failure({ statusCode: 504 }) }));
+  expect(result.current.notice).toBe(UNKNOWN);
+
+  renderHook(useMoneyMovement).unmount();
+  expect(toast.get()).toBeUndefined();
+  isFocused = true;
+  act(onFocus);
+  expect(toast.get()?.message).toBe(UNKNOWN);
 });
 
 test('a user who dismisses the lock can cancel or try again', async () => {

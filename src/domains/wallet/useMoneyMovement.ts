@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
 import { onConnectivity } from '../../platform/connectivity';
 import type { MoneyState } from '../../stores/session';
@@ -40,8 +41,11 @@ export function useMoneyMovement() {
 
   async function move<T>(movement: Movement<T>): Promise<MoneyOutcome<T>> {
     const outcome = await moveMoney(movement);
-    // The screen itself shows `notice`. The toast is for users who have left it.
-    if (outcome.kind === 'unknown') showResult(() => {}, { type: 'error', message: UNKNOWN });
+    if (outcome.kind !== 'unknown') return outcome;
+    // The screen itself shows `notice`. The toast is for users who have left it, and for those who return to it from
+    // another screen with this hook: closing that one has removed the notice, and not every such screen shows it.
+    const toast = { type: 'error', message: UNKNOWN } as const;
+    showResult(() => readState() ?? showToast(toast), toast);
     return outcome;
   }
 

@@ -1,4 +1,6 @@
-import { sendPayment } from './sending';
+import { toast } from '../../components/toast/showToast';
+import { stores } from '../../stores/stores';
+import { notifySignedOut, sendPayment } from './sending';
 
 const split = { total: 2000, kivo: 2000, brella: 0, other: 0 };
 
@@ -12,4 +14,11 @@ test.each([
   const fetch = jest.fn().mockResolvedValue({ data: { sendMoney: { status: 'send_processed' } } });
   await sendPayment(fetch, split, { receiverMode: 'CONTACT', selectedDestinationPhone });
   expect(fetch.mock.calls[0][1].variables.input.phone).toBe(phone);
+});
+
+test('a message about money that was paid before the session ended disappears when the next user signs in', async () => {
+  await notifySignedOut('$10.00 was not sent.');
+  expect(toast.get()?.message).toContain('$10.00');
+  stores.session.setTokens('access', 'refresh', 'ben-token', 3600);
+  expect(toast.get()).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
-import { showToast } from '../../components/toast/showToast';
+import { hideToast, showToast, toast } from '../../components/toast/showToast';
 import type { ShowResult } from '../../components/toast/useResult';
 import { SESSION_ENDED } from '../../constants/messages';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
@@ -134,5 +134,9 @@ export async function notifySignedOut(message: string): Promise<void> {
   // The landing screen shows a toast about the ended session first. It would replace this one.
   await when(() => !session.hasSessionEnded);
   if (nav.generation !== generation || session.idToken) return;
-  showToast({ type: 'info', message: `${SESSION_ENDED} ${message}`, displayTime: SIGNED_OUT_MS });
+  const text = `${SESSION_ENDED} ${message}`;
+  showToast({ type: 'info', message: text, displayTime: SIGNED_OUT_MS });
+  // Another user can sign in while the toast is still visible.
+  const hide = () => toast.get()?.message === text && hideToast();
+  when(() => !!session.idToken, hide, { timeout: SIGNED_OUT_MS, onError: () => undefined });
 }
