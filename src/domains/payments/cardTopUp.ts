@@ -1,6 +1,10 @@
 import type { ParamsOf } from '../../constants/routes';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { sleep } from '../../utils/records';
+
+/** How long the backend needs to book a payment by card. */
+export const BOOKING_MS = 3000;
 
 /**
  * How paying the missing money by card ended: the money has arrived, or a card was charged but the user left the screen
@@ -31,10 +35,12 @@ export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<Top
   if (stores.session.moneyState !== 'moving') return 'unpaid';
   const { nav } = services;
   let end: TopUpEnd = 'unpaid';
+  let booked = Promise.resolve();
   const arrived = new Promise<void>((resolve) => {
     waiting = {
       charged: () => {
         end = 'left';
+        booked = sleep(BOOKING_MS);
       },
       declined: () => {
         end = 'declined';
@@ -53,5 +59,8 @@ export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<Top
   if (waiting === topUp) waiting = undefined;
   // After a sign-out the state was reset, and belongs to the next user.
   if (session.moneyState === 'paying by card') session.setMoneyState('moving');
+  // If the user leaves the screen right after the charge, the balances and dues don't contain it yet, and the user could
+  // pay the same amount again.
+  await booked;
   return end;
 }

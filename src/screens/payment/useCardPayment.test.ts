@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { toast } from '../../components/toast/showToast';
+import { topUpByCard } from '../../domains/payments/cardTopUp';
 import { stores } from '../../stores/stores';
 import { useCardPayment } from './useCardPayment';
 
@@ -58,4 +59,17 @@ test.each([
   await payAndLeave(result);
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   expect(toast.get()?.message).toBe(message);
+});
+
+test('dues stay locked until their payment is booked, even if the user has left the screen', async () => {
+  session.setMoneyState('moving');
+  const onEnd = jest.fn();
+  void topUpByCard({ comingFrom: 'Return Funds', depositAmount: 10 }).then(onEnd);
+  const { result: follow, unmount } = renderHook(() => useCardPayment(root, { comingFrom: 'Return Funds' }));
+  follow.current(`${root}pay-success?transferId=1`);
+  unmount();
+  await act(() => jest.advanceTimersByTimeAsync(2900));
+  expect(onEnd).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(onEnd).toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useResult } from '../../components/toast/useResult';
-import { waitingTopUp } from '../../domains/payments/cardTopUp';
+import { BOOKING_MS, waitingTopUp } from '../../domains/payments/cardTopUp';
 import { refetchMoney } from '../../domains/wallet/moveMoney';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -13,8 +13,6 @@ import { currencyFormatted, inDollars, roundOff } from '../../utils/money';
 import { sleep } from '../../utils/records';
 import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } from './hostedPage';
 
-/** How long the backend needs to book the payment. */
-const BOOKING_MS = 3000;
 const BREAKDOWN_MS = 10_000;
 
 const REFUNDED = 'Refund initiated';
@@ -29,7 +27,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const showResult = useResult();
   const isDone = useRef(false);
   const isToSend = params.comingFrom === 'Send Money';
-  const topUp = useRef(isToSend ? waitingTopUp() : undefined);
+  const topUp = useRef(waitingTopUp());
   /** After the first declined card, the payment to another user offers to try a second one. */
   const canRetry = isToSend && !params.noOfTimesUserTriedWithNewCard;
 
