@@ -6,7 +6,7 @@ import { createPaymentNotices } from './paymentNotices';
 
 jest.mock('../../components/toast/showToast', () => ({ showToast: jest.fn() }));
 
-const { global, session } = stores;
+const { global, session, user } = stores;
 const receipt = { transferId: 'from-xia', amount: 20, isPreApproved: false };
 const response = { data: { receiveMoneyViaEmailSMS: receipt } };
 const waiting = () => global.paymentLinks.map(({ nid }) => nid);
@@ -59,6 +59,24 @@ test.each(['claimOpened', 'findNew'] as const)(
     expect(openHome().shown).toBeUndefined();
   },
 );
+
+test('a payment that the user hasn’t seen when their session ends is shown after their next sign-in, and to nobody else', async () => {
+  const signIn = (userId: string) => {
+    session.clear();
+    user.clear();
+    user.setUserDetail({ userId });
+  };
+  signIn('yan');
+  await noticesOf(async () => ({ data: { fetchRecentMoneyReceipts: [receipt] } })).findNew();
+  signIn('ann');
+  expect(openHome().shown).toBeUndefined();
+  signIn('yan');
+  const { shown, close } = openHome();
+  expect(shown).toBe('from-xia');
+  close();
+  expect(openHome().shown).toBeUndefined();
+  user.clear();
+});
 
 /** A backend whose payments are approved already: a link claims a payment first, and then credits it. */
 function backend() {

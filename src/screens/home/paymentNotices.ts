@@ -42,8 +42,14 @@ interface Arrival {
   receipt: MoneyReceipt;
   /** The id of the link, if the payment came by one. */
   nid?: string;
+  /** The user who was paid. Missing if their record hadn't loaded yet. */
+  userId?: string;
   isSameUser: () => boolean;
 }
+
+/** Also true if the user has signed in again since then, for example because their token had expired. */
+const isOwn = ({ userId, isSameUser }: Arrival) =>
+  isSameUser() || (!!userId && userId === stores.user.detail?.userId);
 
 const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
 
@@ -53,9 +59,9 @@ const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
  */
 export const readArrivals = (): readonly Arrival[] => arrivals.get();
 
-/** Removes this payment, and those of users who have signed out. */
+/** Removes this payment, and those of other users. */
 function removeArrival(transferId: string) {
-  const isLeft = ({ receipt, isSameUser }: Arrival) => receipt.transferId !== transferId && isSameUser();
+  const isLeft = (arrival: Arrival) => arrival.receipt.transferId !== transferId && isOwn(arrival);
   runInAction(() => arrivals.set(readArrivals().filter(isLeft)));
 }
 
@@ -75,7 +81,8 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   function addArrival(receipt: MoneyReceipt, nid?: string) {
     // A payment without approval is claimed each time the app returns to the foreground.
     removeArrival(receipt.transferId);
-    runInAction(() => arrivals.set([...readArrivals(), { receipt, nid, isSameUser }]));
+    const userId = stores.user.detail?.userId ?? undefined;
+    runInAction(() => arrivals.set([...readArrivals(), { receipt, nid, userId, isSameUser }]));
   }
 
   function showReceipt(receipt: MoneyReceipt, nid?: string) {
@@ -105,7 +112,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** Only payments that came by a link replace another open sheet, because the user has asked for them. */
   function showNext(isSheetOpen: boolean) {
     if (shown) return;
-    const next = readArrivals().find(({ nid, isSameUser }) => isSameUser() && (nid || !isSheetOpen));
+    const next = readArrivals().find((arrival) => isOwn(arrival) && (arrival.nid || !isSheetOpen));
     if (next) showReceipt(next.receipt, next.nid);
   }
 
