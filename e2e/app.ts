@@ -216,6 +216,13 @@ export async function expectUsable(page: Page, name: string): Promise<void> {
   }
 }
 
+/** Puts the app in the background, as another app or tab does, or back in front. */
+export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((visibility) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibility });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
 /** Collects console errors from now on. Missing pictures don't count, because the app shows a fallback for them. */
 export function consoleErrors(page: Page): string[] {
   const errors: string[] = [];

@@ -10,6 +10,7 @@ import {
   type Sandbox,
   sentRequests,
   setLock,
+  setVisibility,
   test,
   waitForScreen,
 } from './app';
@@ -87,6 +88,23 @@ test('quotes and an offer that didn’t load can be loaded again', async ({ page
     await press(page, 'Try again');
     await expect(page.getByText(text)).toBeVisible();
   }
+});
+
+test('a user who returns to an insurer’s page on the next day finds it open', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await openHome(page, sandbox, 'hugo');
+  await openScreen(page, 'InsuranceOffersModal');
+  await press(page, 'Get your discount');
+  await page.locator('iframe').waitFor();
+  await setVisibility(page, 'hidden');
+  const aDay = 24 * 3600;
+  await sandbox.post('/sandbox/clock', { seconds: aDay });
+  await page.clock.fastForward(aDay * 1000);
+  const reload = page.waitForResponse((response) => !!response.request().postData()?.includes('getUser'));
+  await setVisibility(page, 'visible');
+  await reload;
+  await page.waitForTimeout(500);
+  expect(await currentScreen(page)).toBe('InsuranceOffersModal');
 });
 
 test('an insurance card of the feed opens its quote and reports the tap once', async ({ page, sandbox }) => {

@@ -13,6 +13,7 @@ import {
   requestAs,
   type Sandbox,
   sentRequests,
+  setVisibility,
   test,
   waitForScreen,
 } from './app';
@@ -116,13 +117,6 @@ test('a token that expires during the filing doesn’t end it', async ({ page, s
   await page.waitForTimeout(500);
   expect(await currentScreen(page)).toBe('TaxCongratulations');
 });
-
-/** Puts the app in the background, as another app or tab does, or back in front. */
-const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
-  page.evaluate((visibility) => {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibility });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
 
 test('a user who returns to the checkout for a tip on the next day finds it open', async ({
   page,

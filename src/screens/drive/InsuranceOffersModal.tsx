@@ -69,23 +69,12 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
   );
 }
 
-/** Shows the offer first. Its button opens the insurer's web page in the same screen. */
-export function InsuranceOffersModal() {
-  const { adUnit } = useParams<'InsuranceOffersModal'>();
-  const insuranceProvider = adUnit?.adUnit?.insurerName;
-  useOpened('(KA) Opened Insurance Offers Screen', { insuranceProvider }, toMarketing);
+/** Loads the offer and shows it. `onOpen` is called with the address of the insurer's web page. */
+function LoadedOffer({ provider, onOpen }: { provider?: string; onOpen: (url: string) => void }) {
+  useOpened('(KA) Opened Insurance Offers Screen', { insuranceProvider: provider }, toMarketing);
   const { nav } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getKivodriverStatus);
-  const [isOpen, setIsOpen] = useState(false);
   const offer = withoutNulls(data?.getKivodriverStatus?.adUnit) ?? {};
-
-  if (isOpen) {
-    return (
-      <LayoutWrapper key="page" title="Insurance Offers" withSafeView>
-        <WebPage url={offer.adUnit?.buttonClickUrl ?? ''} label={insuranceProvider ?? 'Insurance offer'} />
-      </LayoutWrapper>
-    );
-  }
   return (
     <LayoutWrapper
       title="Insurance Offers"
@@ -101,7 +90,7 @@ export function InsuranceOffersModal() {
           offer={offer}
           onOpen={() => {
             clicked('(KA) Clicked Get Your Discount on Insurance Offers Screen', undefined, toMarketing);
-            setIsOpen(true);
+            onOpen(offer.adUnit?.buttonClickUrl ?? '');
           }}
         />
       ) : hasFailed ? (
@@ -112,6 +101,22 @@ export function InsuranceOffersModal() {
       ) : (
         <KivoDriveHomeDimmer />
       )}
+    </LayoutWrapper>
+  );
+}
+
+/**
+ * Shows the offer first. Its button opens the insurer's web page in the same screen. `LoadedOffer` is closed then: on a
+ * new day it reloads, and an expired token would sign the user out while they fill in that page.
+ */
+export function InsuranceOffersModal() {
+  const { adUnit } = useParams<'InsuranceOffersModal'>();
+  const provider = adUnit?.adUnit?.insurerName;
+  const [url, setUrl] = useState<string>();
+  if (url === undefined) return <LoadedOffer provider={provider} onOpen={setUrl} />;
+  return (
+    <LayoutWrapper title="Insurance Offers" withSafeView>
+      <WebPage url={url} label={provider ?? 'Insurance offer'} />
     </LayoutWrapper>
   );
 }
