@@ -238,7 +238,7 @@ for (const [path, screen] of [
 }
 
 for (const way of ['by a link', 'by itself'] as const) {
-  test(`a payment that came ${way} before a sign-in with a code is shown after it`, async ({
+  test(`a payment that came ${way} before a sign-in with a code is shown after it, even if the app is closed meanwhile`, async ({
     page,
     sandbox,
   }) => {
@@ -250,6 +250,11 @@ for (const way of ['by a link', 'by itself'] as const) {
     await requestCode(page, cyra);
     if (paymentLink) await page.evaluate((link) => kivo.links.open(link), paymentLink);
     await enterCode(page, await codeFor(sandbox, cyra));
+    await waitForScreen(page, 'BiometricRegister');
+    // By now, the Home screen that this one has replaced would have its responses.
+    await page.waitForTimeout(500);
+    await page.evaluate(() => kivo.storage.flush());
+    await page.reload();
     await setLock(page, 'PIN');
     const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
     await expect(sheet).toContainText('5');

@@ -76,6 +76,12 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   let shown: string | undefined;
   const shownIds = new Set<string>();
   const isSameUser = watchPerson();
+  /**
+   * Users without a lock have to set one up first, which replaces this Home, and the next Home looks for payments. The
+   * backend reports each payment only once: if this Home asked for it and the user then closed the app, they would never
+   * see it.
+   */
+  const isAboutToClose = () => stores.session.isBlockedForBiometricRegistration;
 
   /** `nid` is the id of the link, if the payment came by one. */
   function addArrival(receipt: MoneyReceipt, nid?: string) {
@@ -171,7 +177,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
 
   /** Claims each opened payment link, including those that are opened while it runs. */
   async function claimOpened(): Promise<void> {
-    if (!isSameUser() || claiming?.isSameUser()) return;
+    if (!isSameUser() || isAboutToClose() || claiming?.isSameUser()) return;
     const run = { isSameUser };
     claiming = run;
     const tried: string[] = [];
@@ -190,6 +196,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
 
   /** Looks for a payment that the user hasn't asked for. An error isn't shown: the app looks for it again later. */
   async function findNew() {
+    if (isAboutToClose()) return;
     const receipt = dataOf(await fetchReceipts())?.fetchRecentMoneyReceipts?.[0];
     if (receipt && !shownIds.has(receipt.transferId)) addArrival(receipt);
   }

@@ -4,6 +4,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
+import { useLater } from '../../hooks/useLater';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { createPaymentNotices, isAboutPayment, type LinkOrigin, readArrivals } from './paymentNotices';
@@ -17,6 +18,7 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   const notices = useMemo(() => createPaymentNotices(fetch, openSheet), [fetch, openSheet]);
   const arrivals = useObserved(readArrivals);
   const isInFront = useInFront();
+  const { later } = useLater();
 
   // Each link creates a new `params` object, even if the same link is opened again.
   const params = useRoute().params as { path?: string } | undefined;
@@ -35,8 +37,9 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
       reaction(
         () => user.detail,
         (detail) => {
+          // The backend reports a payment only once, so this waits until Home can show it.
           if (detail?.newMoneyReceiptsAvailable && !session.isReceiverRequestPaymentApproval)
-            void notices.findNew();
+            later(() => void notices.findNew());
         },
         { fireImmediately: true },
       ),
