@@ -1,9 +1,9 @@
-// Measures how fast the release web app starts and scrolls on a slow phone, compared with an empty Expo app.
-import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
+// Checks how fast the release web app starts on a slow phone, beside an empty Expo app, and how smoothly it scrolls.
+import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { executablePath } from '../playwright.config';
-import { giveUp, root, run, start, testSettings } from './settings.mjs';
+import { giveUp, needPort, root, run, start, testSettings } from './settings.mjs';
 import { splitSharedScript } from './sharedScript.mjs';
 
 const RUNS = Number(process.env.RUNS ?? 7);
@@ -11,13 +11,13 @@ const PORT = Number(process.env.PORT ?? 4900);
 /** How long the app shows its splash to users who aren't signed in. */
 const SPLASH_MS = 2500;
 /**
- * The script fails above these limits, which are slightly higher than the measured values. Both are multiples of the
- * empty app's values, because absolute times depend on the machine.
+ * Limits for the size of the script at first load, and for the time until Home shows the balance. They are slightly
+ * higher than the measured values, and multiples of the empty app's, because absolute times depend on the machine.
  */
 const budget = { script: 1.5, home: 2.3 };
 /** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
-/** How long the processor of a slow phone needs for one run of `calculate`. */
+/** A slow phone's time for one round of `calculate`: about four times that of the machine that the limits come from. */
 const PHONE_MS = 40;
 
 const empty = `${root}dist/empty`;
@@ -50,7 +50,8 @@ registerRootComponent(() =>
   for (const [name, text] of Object.entries(files)) writeFileSync(`${empty}/${name}`, text);
 }
 
-const firstScript = (folder) => {
+/** The kB of script, with gzip, that a browser loads before the first screen. */
+const firstLoad = (folder) => {
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const paths = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => path);
   return paths.reduce((sum, path) => sum + gzipSync(readFileSync(folder + path)).length, 0) / 1000;
@@ -67,7 +68,7 @@ async function waitUntilUp(url) {
       return;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  giveUp(`The sandbox at ${url} didn't start: is the port busy? Choose another with PORT=….`);
+  giveUp(`The sandbox at ${url} didn't start: run "npm start" to see why.`);
 }
 
 /**
@@ -76,7 +77,7 @@ async function waitUntilUp(url) {
  */
 function calculate() {
   performance.mark('calculated');
-  for (let run = 0; run < 30; run++) {
+  for (let round = 0; round < 30; round++) {
     const sums = new Map();
     for (let index = 0; index < 100_000; index++) {
       const name = `name ${(index * 7919) % 5021}`;
@@ -87,9 +88,9 @@ function calculate() {
   }
 }
 
-/** The shortest run of `calculate` so far, in ms. Later pages can lower it, so all results are calculated at the end. */
-let shortestRun = Infinity;
-const slowdown = () => PHONE_MS / shortestRun;
+/** The shortest round of `calculate` so far, in ms. Later pages can lower it, so results are calculated at the end. */
+let shortestRound = Infinity;
+const slowdown = () => PHONE_MS / shortestRound;
 
 const startRecording = async (browser, page) => {
   await browser.startTracing(page, { categories: ['blink.user_timing'] });
@@ -112,7 +113,7 @@ async function stopRecording(browser) {
     marks
       .filter((mark) => mark.name === name)
       .flatMap((mark, index, all) => (index ? work(all[index - 1], mark) : []));
-  shortestRun = Math.min(shortestRun, ...steps('calculated'));
+  shortestRound = Math.min(shortestRound, ...steps('calculated'));
   /** The time between two marks at full speed, in ms. */
   const time = (from, to) => find(to).args.data.startTime - find(from).args.data.startTime;
   return {
@@ -142,6 +143,7 @@ function markMilestones() {
       !document.querySelector(`#root ${star}`) && text().includes('Get Started') && arePicturesHere(),
     // The launch screen still covers the PIN for a fixed time, which isn't counted.
     pin: () => text().includes('Enter PIN'),
+    // The balance of Ann, who is signed in.
     home: () => text().includes('$148.20'),
   };
   const look = () => {
@@ -157,6 +159,8 @@ function markMilestones() {
 }
 
 const countHeap = async (session) => {
+  // What `calculate` left behind would count too.
+  await session.send('HeapProfiler.collectGarbage');
   await session.send('Performance.enable');
   const { metrics } = await session.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
@@ -197,7 +201,10 @@ async function signIn(waitFor, page) {
   await waitFor('home');
 }
 
-/** Long lists: the button on Home that opens each, the name of its rows, and the longest allowed frame in ms. */
+/**
+ * Long lists: the button on Home that opens each, the name of its rows, and the longest allowed frame in ms, which is
+ * slightly longer than the measured ones.
+ */
 const lists = {
   'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 60 },
   'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 60 },
@@ -262,10 +269,12 @@ async function storedSession(browser, url, email) {
   return state;
 }
 
+await needPort(PORT);
+await needPort(PORT + 1);
 writeEmptyApp();
 const release = `${root}dist/bench`;
 const { EXPO_PUBLIC_STORAGE_KEY, EXPO_PUBLIC_ENVIRONMENT_TOKEN } = testSettings;
-await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/bench'], {
+await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/bench'], {
   env: {
     EXPO_PUBLIC_STORAGE_KEY,
     EXPO_PUBLIC_ENVIRONMENT_TOKEN,
@@ -308,7 +317,7 @@ function evaluate() {
     empty: lowest('empty', ({ timeOnPhone }) => timeOnPhone('start', 'empty')),
     splash: lowest('landing', ({ timeOnPhone }) => timeOnPhone('start', 'splash')),
     // The landing screen is rendered during the splash. After that it only waits for its pictures.
-    landing: lowest('landing', ({ time }) => time('splash', 'landing') - SPLASH_MS),
+    landing: lowest('landing', ({ time }) => Math.max(0, time('splash', 'landing') - SPLASH_MS)),
     home: lowest('signedIn', (recording) => untilPin(recording) + recording.timeOnPhone('click', 'home')),
   };
   const homeRatio = times.home / times.empty;
@@ -321,7 +330,7 @@ function evaluate() {
 }
 
 // Other load can last for all runs. So the app is only called too slow if more runs give no lower result.
-for (let run = 0; run < RUNS || (run < 3 * RUNS && evaluate().tooSlow.length); run++) {
+for (let runs = 0; runs < RUNS || (runs < 3 * RUNS && evaluate().tooSlow.length); runs++) {
   recordings.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
   recordings.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
   recordings.signedIn.push(await open(browser, apps.kivo, signIn, session));
@@ -330,10 +339,10 @@ for (let run = 0; run < RUNS || (run < 3 * RUNS && evaluate().tooSlow.length); r
 }
 await browser.close();
 
-const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
+const scripts = { kivo: firstLoad(release), empty: firstLoad(`${empty}/web`) };
 const scriptRatio = scripts.kivo / scripts.empty;
 const { times, homeRatio, longestFrames, tooSlow } = evaluate();
-console.log(`The best of ${recordings.empty.length} runs, with 1.6 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
+console.log(`The best of ${recordings.empty.length} runs, with 1.7 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
 launch splash painted      ${lowest('landing', untilPainted)} ms (empty app: first content after ${lowest('empty', untilPainted)} ms)
 splash of the app          ${times.splash} ms (empty app complete after ${times.empty} ms)
 landing complete           ${times.landing} ms after its splash
@@ -344,12 +353,6 @@ ${Object.entries(longestFrames)
   .join('\n')}
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${scriptRatio.toFixed(2)} times the empty app
 memory                     ${lowest('landing', memory)} MB (empty app ${lowest('empty', memory)} MB)`);
-const bytecode = `${release}/_expo/static/js`;
-for (const platform of ['android', 'ios']) {
-  const name = readdirSync(`${bytecode}/${platform}`).find((file) => file.endsWith('.hbc'));
-  const size = Math.round(statSync(`${bytecode}/${platform}/${name}`).size / 1000);
-  console.log(`bytecode for ${platform.padEnd(14)}${size} kB`);
-}
 const over = scriptRatio > budget.script ? ['script', ...tooSlow] : tooSlow;
 if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
 process.exit(0);
