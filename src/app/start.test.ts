@@ -386,14 +386,23 @@ describe('signing in with biometrics', () => {
     expect(settings.biometricEnabled).toBe(!page);
   });
 
-  test.each([true, false])(
-    'an identity check that waits for the check of this phone continues; the phone passes: %s',
-    async (success) => {
+  test.each([
+    ['passes', true, undefined],
+    ['passes, but the first request for the record fails', true, 1],
+    ['passes, but the request for the new record fails', true, 2],
+    ['fails', false, undefined],
+  ])(
+    'an identity check that waits for the check of this phone continues; the phone %s',
+    async (_, success, failingRequest) => {
       replaced(biometrics, 'prompt', async () => true);
       const fay = { ...ann, isKycCompleted: true, kycCheck: 'pending', sardineStatus: 'pending' };
       let getUser: object = fay;
+      let requests = 0;
       backend.autoLoginWithDevice = login(fay);
-      backend.getUser = () => ({ data: { getUser } });
+      backend.getUser = () => {
+        requests += 1;
+        return requests === failingRequest ? { errors: [{ message: 'Try later' }] } : { data: { getUser } };
+      };
       // The mutation that checks the phone has no operation name.
       backend.undefined = () => {
         if (success) getUser = { ...fay, kycCheck: 'qualified', sardineStatus: 'passed' };

@@ -209,9 +209,9 @@ async function startDriving(token: string, sdkKey = '') {
 }
 
 /** Returns `undefined` if the request fails or the session has changed. */
-async function fetchUser(token: string): Promise<UserDetail | undefined> {
+async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
   const isSameUser = watchPerson();
-  const result = await graphQLFetcher(userQuery, { token, isVGS: true });
+  const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
   const record = dataOf(result)?.getUser;
   return record && isSameUser() ? record : undefined;
 }
@@ -314,12 +314,16 @@ export async function start(): Promise<Started> {
   const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
   let fresh = await record;
-  const checked = idToken ? await within(2 * STEP_MS, () => checkPhone(idToken, fresh)) : undefined;
-  fresh = checked ?? fresh;
-  // For users with a PIN, the PIN screen decides whether they may use the app.
-  if (checked && obstacle) {
-    obstacle = obstacleFor(checked);
-    session.setIsAuthenticated(!obstacle);
+  // Only the record tells whether a pending identity check waits for this phone.
+  if (idToken && obstacle && !fresh) fresh = await step(() => fetchUser(idToken, true));
+  if (idToken && (await within(2 * STEP_MS, () => checkPhone(idToken, fresh)))) {
+    fresh = await step(() => fetchUser(idToken, true));
+    // For users with a PIN, the PIN screen decides whether they may use the app. If the new record doesn't load, Home
+    // requests it again and decides.
+    if (obstacle) {
+      obstacle = fresh && obstacleFor(fresh);
+      session.setIsAuthenticated(!obstacle);
+    }
   }
   // With biometrics each start would end on this screen again. Without them the next start offers to sign in with a
   // code.

@@ -62,20 +62,23 @@ test('if the request for a new record fails, the next screen sends it again at o
   expect(waiting).toHaveLength(2);
 });
 
-test.each<[string, object, boolean]>([
+const waitsForPhone = { kycCheck: 'pending', sardineStatus: 'pending' };
+
+test.each<[string, object, boolean, isNewRecordLost?: boolean]>([
   ['was closed on another phone', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, false],
   ['was blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
   ['needs another identity check', { kycCheck: 'pending' }, false],
-  ['needs a check of this phone', { kycCheck: 'pending', sardineStatus: 'pending' }, true],
+  ['needs a check of this phone', waitsForPhone, true],
+  ['needs a check of this phone, after which its record fails to load,', waitsForPhone, true, true],
   ['waits for the cash advance', { userLoanStatus: 9, kycCheck: 'qualified' }, true],
-])('an account that %s while the app is open', async (_, changes, mayStay) => {
+])('an account that %s while the app is open', async (_, changes, mayStay, isNewRecordLost = false) => {
   session.setIsAuthenticated(true);
   const renewed = renewUser();
   await settle();
   waiting[0]!({ userId: 'ann', isKycCompleted: true, ...changes });
   await settle();
   // Only requested after the check of the phone.
-  waiting[1]?.({ userId: 'ann', isKycCompleted: true, kycCheck: 'qualified' });
+  waiting[1]?.(isNewRecordLost ? undefined : { userId: 'ann', isKycCompleted: true, kycCheck: 'qualified' });
   await settle();
   await renewed;
   expect(session.isAuthenticated).toBe(mayStay);

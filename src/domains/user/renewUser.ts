@@ -34,8 +34,10 @@ async function requestUser(requestId: number, token: string): Promise<boolean> {
   const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isStale });
   // The request was held back as a repetition: the stored record is only seconds old.
   if (result && !result.isError && !result.data) return true;
-  const loaded = dataOf(result)?.getUser;
-  const record = (await checkPhone(token, loaded)) ?? loaded;
+  let record = dataOf(result)?.getUser;
+  if (await checkPhone(token, record)) {
+    record = dataOf(await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }))?.getUser;
+  }
   if (!record?.userId) {
     firstFreshId = Math.max(firstFreshId, requestId + 1);
     return false;
@@ -67,6 +69,9 @@ export function loadUser(): Promise<boolean> {
   });
   return load.end;
 }
+
+/** Whether the stored record may be outdated, because the last request for it failed or hasn't been sent yet. */
+export const isUserStale = (): boolean => storedId < firstFreshId;
 
 /** Marks the stored record as stale: the next screen that opens requests it again, even within seconds. */
 export function outdateUser(): void {

@@ -13,6 +13,7 @@ import { hideToast, showToast, toast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { endAccess, refusalFor } from '../../domains/auth/phoneLogin';
+import { isUserStale } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openHeldLink } from '../../push/heldLink';
@@ -37,7 +38,8 @@ const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Ente
 /** Opens `next` or the tabs, then the link that waited for the unlock. */
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
-  const refusal = refusalFor(stores.user.detail ?? {});
+  // A stale record may name a refusal that has ended. Home loads the new record and checks it.
+  const refusal = !isUserStale() && refusalFor(stores.user.detail ?? {});
   if (refusal) return endAccess(refusal);
   navigateToHomeScreen(next);
   openHeldLink();
