@@ -499,6 +499,20 @@ test('who only waits for this phone to be checked is let in with a PIN', async (
   expect(await page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
 });
 
+test('a refusal that was stored at an earlier start doesn’t end the session if the user’s record fails to load', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'deviceCheck', outcome: 'refuse', times: 2 });
+  await openSignedIn(page, sandbox, 'fay@kivo.test', { isLocked: true });
+  await page.evaluate(() => kivo.storage.flush());
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await expect.poll(() => page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
+});
+
 test('resetting the PIN at the start opens the same screen as entering it', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
