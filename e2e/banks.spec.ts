@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   button,
+  enterPin,
   expect,
   expectUsable,
   heading,
@@ -505,10 +506,17 @@ for (const [operation, outcome, title] of [
     await waitForScreen(page, 'ChoosePlan');
   });
 
-test('a second bank is linked while the first one is still being imported', async ({ page, sandbox }) => {
+test('a second bank is linked while the first one is still being imported, even if the app was closed in between', async ({
+  page,
+  sandbox,
+}) => {
   await openSignUpEnd(page, sandbox);
   await linkFirstBank(page, 'Tidewater Bank');
   await expect(heading(page, 'This is taking longer')).toBeVisible();
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await expect(rows(page)).toHaveCount(1);
   await pickBank(page, 'Orchard National Bank');

@@ -149,6 +149,7 @@ export const session = createStore(
       'doshJwtToken',
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
+      'requestedBankId',
       'isMoneySent',
       'isSignoutInProgress',
     ],

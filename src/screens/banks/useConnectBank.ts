@@ -63,8 +63,8 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     const { session } = stores;
     const { requestedBankId } = session;
     const bankId = input.institution.id;
-    // Don't add the account again if the backend is already linking it. The stored record may be outdated. After a
-    // restart nobody knows which bank is being linked, so it counts as this one.
+    // Don't add the account again if the backend is already linking it. The stored record may be outdated. After a new
+    // sign-in nobody knows which bank is being linked, so it counts as this one.
     const mayBeLinking = !requestedBankId || requestedBankId === bankId;
     if (mayBeLinking && isUnderway() && (await renewUser()) && isUnderway()) return undefined;
     session.setRequestedBankId(bankId);
