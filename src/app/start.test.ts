@@ -387,13 +387,14 @@ describe('signing in with biometrics', () => {
   });
 
   test.each([
-    ['passes', true, undefined],
-    ['passes, but the first request for the record fails', true, 1],
-    ['passes, but the request for the new record fails', true, 2],
-    ['fails', false, undefined],
+    ['passes', true, ''],
+    ['passes, but the first record gets lost', true, 'record 1'],
+    ['passes, but its result gets lost', true, 'result'],
+    ['passes, but the new record gets lost', true, 'record 2'],
+    ['fails', false, ''],
   ])(
     'an identity check that waits for the check of this phone continues; the phone %s',
-    async (_, success, failingRequest) => {
+    async (_, success, lost) => {
       replaced(biometrics, 'prompt', async () => true);
       const fay = { ...ann, isKycCompleted: true, kycCheck: 'pending', sardineStatus: 'pending' };
       let getUser: object = fay;
@@ -401,12 +402,12 @@ describe('signing in with biometrics', () => {
       backend.autoLoginWithDevice = login(fay);
       backend.getUser = () => {
         requests += 1;
-        return requests === failingRequest ? { errors: [{ message: 'Try later' }] } : { data: { getUser } };
+        return lost === `record ${requests}` ? refuse() : { data: { getUser } };
       };
       // The mutation that checks the phone has no operation name.
       backend.undefined = () => {
         if (success) getUser = { ...fay, kycCheck: 'qualified', sardineStatus: 'passed' };
-        return { data: { deviceCheck: { success } } };
+        return lost === 'result' ? refuse() : { data: { deviceCheck: { success } } };
       };
       const { initialRoute } = await started();
       expect(initialRoute.params).toEqual(success ? undefined : { screen: 'KYCVerificationPending' });

@@ -3,8 +3,8 @@ import type { UserDetail } from '../../operations/shared';
 import { createDeviceCheck } from './createDeviceCheck';
 
 /**
- * If the user's identity check only waits for the fraud check of this phone, runs that. Returns whether the phone has
- * passed: the given record is outdated then, and has to be loaded again.
+ * If the user's identity check only waits for the fraud check of this phone, runs that. Returns whether the phone may
+ * have passed: the given record is outdated then, and has to be loaded again.
  */
 export async function checkPhone(token: string, record?: UserDetail | null): Promise<boolean> {
   if (record?.kycCheck !== 'pending' || record.sardineStatus !== 'pending') return false;
