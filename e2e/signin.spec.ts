@@ -499,19 +499,26 @@ test('who only waits for this phone to be checked is let in with a PIN', async (
   expect(await page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
 });
 
-test('a refusal that was stored at an earlier start doesn’t end the session if the user’s record fails to load', async ({
-  page,
-  sandbox,
-}) => {
-  await sandbox.post('/sandbox/next', { operation: 'deviceCheck', outcome: 'refuse', times: 2 });
-  await openSignedIn(page, sandbox, 'fay@kivo.test', { isLocked: true });
-  await page.evaluate(() => kivo.storage.flush());
-  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
-  await page.reload();
-  await enterPin(page);
-  await waitForScreen(page, 'Home');
-  await expect.poll(() => page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
-});
+for (const [name, screen] of [
+  ['fay', 'Home'],
+  ['gus', 'Feedbacks'],
+  ['hana', 'RestoreAccount'],
+] as const) {
+  test(`if a refused user’s record fails to load at the next start, only the check of this phone may have ended: ${name} gets to ${screen}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.post('/sandbox/next', { operation: 'deviceCheck', outcome: 'refuse', times: 2 });
+    await openSignedIn(page, sandbox, `${name}@kivo.test`, { isLocked: true });
+    await page.evaluate(() => kivo.storage.flush());
+    await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
+    await page.reload();
+    await enterPin(page);
+    await waitForScreen(page, screen);
+    if (name !== 'fay') return;
+    await expect.poll(() => page.evaluate(() => kivo.stores.user.detail?.kycCheck)).toBe('qualified');
+  });
+}
 
 test('resetting the PIN at the start opens the same screen as entering it', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });

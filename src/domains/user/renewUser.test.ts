@@ -66,6 +66,11 @@ const waitsForPhone = { kycCheck: 'pending', sardineStatus: 'pending' };
 
 test.each<[string, object, boolean, isNewRecordLost?: boolean]>([
   ['was closed on another phone', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, false],
+  [
+    'was closed while it needed a check of this phone',
+    { userLoanStatus: 0, userAccountStatus: 'deactivated', ...waitsForPhone },
+    false,
+  ],
   ['was blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
   ['needs another identity check', { kycCheck: 'pending' }, false],
   ['needs a check of this phone', waitsForPhone, true],

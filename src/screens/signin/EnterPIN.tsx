@@ -12,6 +12,7 @@ import { useResendTimer } from '../../components/otp/useResendTimer';
 import { hideToast, showToast, toast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
+import { waitsForPhone } from '../../domains/auth/checkPhone';
 import { endAccess, refusalFor } from '../../domains/auth/phoneLogin';
 import { isUserStale } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
@@ -38,8 +39,10 @@ const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Ente
 /** Opens `next` or the tabs, then the link that waited for the unlock. */
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
-  // A stale record may name a refusal that has ended. Home loads the new record and checks it.
-  const refusal = !isUserStale() && refusalFor(stores.user.detail ?? {});
+  const user = stores.user.detail ?? {};
+  // If the record is stale, this phone may have passed its check since: Home loads the new record, which decides. Users
+  // who were refused for another reason stay out until a new record lets them in.
+  const refusal = !(isUserStale() && waitsForPhone(user)) && refusalFor(user);
   if (refusal) return endAccess(refusal);
   navigateToHomeScreen(next);
   openHeldLink();
