@@ -390,6 +390,7 @@ describe('signing in with biometrics', () => {
     ['passes', true, ''],
     ['passes, but the first record gets lost', true, 'record 1'],
     ['passes, but its result gets lost', true, 'result'],
+    ['passes, but no response ever comes', true, 'response'],
     ['passes, but the new record gets lost', true, 'record 2'],
     ['fails', false, ''],
   ])(
@@ -407,6 +408,7 @@ describe('signing in with biometrics', () => {
       // The mutation that checks the phone has no operation name.
       backend.undefined = () => {
         if (success) getUser = { ...fay, kycCheck: 'qualified', sardineStatus: 'passed' };
+        if (lost === 'response') return neverRespond();
         return lost === 'result' ? refuse() : { data: { deviceCheck: { success } } };
       };
       const { initialRoute } = await started();

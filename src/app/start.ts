@@ -316,7 +316,8 @@ export async function start(): Promise<Started> {
   let fresh = await record;
   // Only the record tells whether a pending identity check waits for this phone.
   if (idToken && obstacle && !fresh) fresh = await step(() => fetchUser(idToken, true));
-  if (idToken && (await within(2 * STEP_MS, () => checkPhone(idToken, fresh)))) {
+  // A check that takes too long may still have passed, so then the new record decides too.
+  if (idToken && (await within(2 * STEP_MS, () => checkPhone(idToken, fresh))) !== false) {
     fresh = await step(() => fetchUser(idToken, true));
     // For users with a PIN, the PIN screen decides whether they may use the app. If the new record doesn't load, Home
     // requests it again and decides.
