@@ -95,6 +95,18 @@ test('the back swipe of iOS is off, because it would skip the back handlers of a
   expect(pages.map(({ props }) => props.gestureEnabled)).toEqual([false, false, false]);
 });
 
+async function renderTabs() {
+  services.nav.closeAllScreens();
+  session.setIsAuthenticated(true);
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <AppNavigator initialRoute={{}} />
+    </SafeAreaProvider>,
+  );
+  await screen.findByText('Tabs');
+}
+const follow = (path: string) => act(() => void openLink(`kivo://${path}`));
+
 /** Each screen, with a link to the same screen for something else. */
 const unfinishedPayments: [link: string, ...Parameters<typeof services.nav.push>][] = [
   [
@@ -108,20 +120,31 @@ test.each(unfinishedPayments)(
   'the link "%s" opens over an unfinished payment, which keeps its data',
   async (link, ...payment) => {
     const { nav } = services;
-    const params = () => nav.n.getCurrentRoute()?.params;
-    nav.closeAllScreens();
-    session.setIsAuthenticated(true);
-    render(
-      <SafeAreaProvider initialMetrics={metrics}>
-        <AppNavigator initialRoute={{}} />
-      </SafeAreaProvider>,
-    );
-    await screen.findByText('Tabs');
+    const route = () => nav.n.getCurrentRoute();
+    await renderTabs();
     act(() => nav.push(...payment));
-    const before = params();
-    act(() => void openLink(`kivo://${link}`));
-    expect(params()).not.toEqual(before);
+    const before = route();
+    follow(link);
+    const opened = route();
+    expect(opened?.params).not.toEqual(before?.params);
+    // The same link again doesn't open the same screen twice.
+    follow(link);
+    expect(route()?.key).toBe(opened?.key);
     act(nav.pop);
-    expect(params()).toEqual(before);
+    expect(route()).toEqual(before);
   },
 );
+
+/** For the transaction, this is the tap on it in a list. */
+test.each([
+  ['the form for a payment', () => follow('send-money')],
+  ['a transaction', () => act(() => services.nav.push('TransactionDetails', { params: { _id: 'first' } }))],
+])('%s opens anew, not as the user left it under another screen', async (_, open) => {
+  const key = () => services.nav.n.getCurrentRoute()?.key;
+  await renderTabs();
+  open();
+  const left = key();
+  follow('transactions');
+  open();
+  expect(key()).not.toBe(left);
+});

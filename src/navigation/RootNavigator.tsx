@@ -10,7 +10,6 @@ import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
 import { useStores } from '../stores/useStores';
 import { PageFrame } from './PageFrame';
-import { idOfScreen } from './screenIds';
 import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
@@ -88,7 +87,7 @@ export const RootNavigator = observer(function RootNavigator({
   const modalGroup = (names: readonly ScreenName[]) => (
     <Root.Group key="modals" screenOptions={{ animation: 'slide_from_bottom' }}>
       {names.map((name) => (
-        <Root.Screen key={name} name={name} component={screenOf(name)} getId={idOfScreen(name)} />
+        <Root.Screen key={name} name={name} component={screenOf(name)} />
       ))}
     </Root.Group>
   );

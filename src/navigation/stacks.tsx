@@ -5,7 +5,6 @@ import {
 import { config } from '../config/config';
 import { type ScreenName, type StackName, stacks, testPages } from '../constants/routes';
 import { PageFrame } from './PageFrame';
-import { idOfScreen } from './screenIds';
 import { screenOf } from './screens';
 
 export const screenDefaultOptions = (): NativeStackNavigationOptions => ({ headerShown: false });
@@ -21,7 +20,7 @@ export function genStackNavigator(names: readonly ScreenName[], Frame = PageFram
         screenLayout={({ children }) => <Frame>{children}</Frame>}
       >
         {names.map((name) => (
-          <Stack.Screen key={name} name={name} component={screenOf(name)} getId={idOfScreen(name)} />
+          <Stack.Screen key={name} name={name} component={screenOf(name)} />
         ))}
       </Stack.Navigator>
     );

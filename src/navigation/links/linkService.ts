@@ -9,6 +9,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { mayFollow } from './mayFollow';
+import { opensOnTop } from './opensOnTop';
 
 const REDIRECT_MS = 5000;
 
@@ -87,13 +88,18 @@ export function openLink(url: string): boolean {
     openRewards(session.doshJwtToken);
   }
   const target = resolvePath(path);
-  if (!target || !mayFollow(target.screens.at(-1)!)) return false;
+  const screen = target?.screens.at(-1);
+  if (!target || !screen || !mayFollow(screen)) return false;
   const [root, ...inner] = target.screens;
   // The parameters are nested as the navigators are, so this starts at the innermost screen.
-  const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);
+  const params = inner.reduceRight<object>(
+    (nested, name) => ({ screen: name, params: nested }),
+    target.params,
+  );
   const { nav } = services;
   const exists = nav.n.isReady() && !!nav.n.getRootState()?.routeNames.includes(root!);
-  nav.navigate(root as 'App', params);
+  const open = opensOnTop(screen, target.params) ? nav.push : nav.navigate;
+  open(root as 'App', params);
   if (exists && session.isAuthenticated) followed = { url, at: Date.now() };
   return exists;
 }
