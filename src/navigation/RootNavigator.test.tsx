@@ -105,7 +105,10 @@ async function renderTabs() {
   );
   await screen.findByText('Tabs');
 }
-const follow = (path: string) => act(() => void openLink(`kivo://${path}`));
+const follow = (...links: string[]) =>
+  act(() => {
+    for (const path of links) openLink(`kivo://${path}`);
+  });
 
 /** Each screen, with a link to the same screen for something else. */
 const unfinishedPayments: [link: string, ...Parameters<typeof services.nav.push>][] = [
@@ -124,12 +127,9 @@ test.each(unfinishedPayments)(
     await renderTabs();
     act(() => nav.push(...payment));
     const before = route();
-    follow(link);
-    const opened = route();
-    expect(opened?.params).not.toEqual(before?.params);
-    // The same link again doesn't open the same screen twice.
-    follow(link);
-    expect(route()?.key).toBe(opened?.key);
+    // A double tap on the link opens its screen once.
+    follow(link, link);
+    expect(route()?.params).not.toEqual(before?.params);
     act(nav.pop);
     expect(route()).toEqual(before);
   },

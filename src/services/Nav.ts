@@ -154,11 +154,14 @@ export class Nav {
     this.dispatch({ ...CommonActions.reset({ ...root, routes }), target: root.key });
   };
 
-  /** The name of the screen in front, even if it hasn't rendered yet. */
-  front(): string | undefined {
+  /** The screen in front, even if it hasn't rendered yet. */
+  frontRoute(): { name: string; params?: Params } | undefined {
     const route = this.n.isReady() ? this.n.getCurrentRoute() : undefined;
-    return (route?.params as { screen?: string } | undefined)?.screen ?? route?.name;
+    const { screen, params } = (route?.params ?? {}) as { screen?: string; params?: Params };
+    return screen ? { name: screen, params } : route;
   }
+
+  front = (): string | undefined => this.frontRoute()?.name;
 
   canGoBack = (): boolean => this.n.isReady() && this.n.canGoBack();
 

@@ -17,6 +17,6 @@ const paymentIds: PaymentIds = {
  */
 export function opensOnTop(screen: string, params: object): boolean {
   const idOf = paymentIds[screen as keyof PaymentIds];
-  const front = services.nav.n.isReady() ? services.nav.n.getCurrentRoute() : undefined;
+  const front = services.nav.frontRoute();
   return !!idOf && !(front?.name === screen && idOf(front.params ?? {}) === idOf(params));
 }
