@@ -15,9 +15,10 @@ export function useSharedFetch(): (isRefetch: boolean) => GraphQLFetch {
       const sharing = { document, key: sharedKey(options), isRefetch };
       const response = await shareResponse(sharing, () => fetch(document, options));
       // A covered screen may have sent this request, which doesn't end the session if the token has expired. This screen's
-      // own request does, if it is in front.
+      // own request does, if it is in front, unless `keepsSession` is set.
       const isTokenRefused = response?.isError && response.error.message === SESSION_ENDED;
-      return isTokenRefused && stores.session.idToken ? fetch(document, options) : response;
+      const mayEndSession = !options?.keepsSession && !!stores.session.idToken;
+      return isTokenRefused && mayEndSession ? fetch(document, options) : response;
     },
     [fetch],
   );
