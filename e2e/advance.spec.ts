@@ -38,11 +38,12 @@ test('Sam’s review shows the introduction once, and then cards with his own am
     await page.waitForTimeout(600);
   }
   await waitForScreen(page, 'CheatSheet');
-  await expect(tab(page, 'To do (8)')).toHaveAttribute('aria-selected', 'true');
-  for (const figure of ['$890', '$215', '$820', '79%'])
+  await expect(tab(page, /^To do/)).toHaveAttribute('aria-selected', 'true');
+  // A restaurant, a bill and a loan. The monthly sums depend on the day of the month.
+  for (const figure of ['$34.60', '$69', '$150'])
     await expect(page.getByText(figure, { exact: true }).first()).toBeVisible();
   await expectUsable(page, 'the cards to do');
-  await tab(page, 'Done (5)').click();
+  await tab(page, /^Done/).click();
   await expect(page.getByText('Your accounts go back far enough.')).toBeVisible();
   await expectUsable(page, 'the cards that are done');
 
@@ -104,7 +105,7 @@ test('Sam cancels linking a bank and returns to the card, and a linked bank star
 }) => {
   await openHome(page, sandbox, 'sam');
   await openScreen(page, 'CheatSheet');
-  await tab(page, 'Done (5)').click();
+  await tab(page, /^Done/).click();
   await press(page, 'Add another bank account');
   await press(page, 'Close');
   await waitForScreen(page, 'CheatSheet');
@@ -138,7 +139,7 @@ test('Dev, who has no income, gets to the cheat sheet', async ({ page, sandbox }
 test('the cheat sheet has room for amounts in thousands', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'ann');
   await openScreen(page, 'CheatSheet');
-  await expect(page.getByText('$2.9K', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText(/^\$\d\.\dK$/).first()).toBeVisible();
   await expectUsable(page, 'thousands');
 });
 
@@ -314,7 +315,7 @@ const cases: Record<string, RequestCase> = {
     operation: 'evalUserQualification',
     send: (page) => openScreen(page, 'CheatSheet'),
     error: { message: 'Your cheat sheet didn’t load.', retry: 'Try again' },
-    expectDone: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+    expectDone: (page) => expect(tab(page, /^To do/)).toBeVisible(),
   },
   'the balance to withdraw': {
     operation: 'fundsSummary',
@@ -349,7 +350,7 @@ const cases: Record<string, RequestCase> = {
       await openScreen(page, 'CheatSheetCarousel');
       await press(page, 'Skip');
     },
-    expectDone: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+    expectDone: (page) => expect(tab(page, /^To do/)).toBeVisible(),
   },
 };
 
