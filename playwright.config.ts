@@ -3,9 +3,10 @@ import { defineConfig } from '@playwright/test';
 
 /** The headless shell comes first, because it needs half the time. */
 const browsers = ['chromium-headless-shell', 'chromium', 'google-chrome'];
+const findBrowser = browsers.map((name) => `command -v ${name}`).join(' || ');
+/** If this is `undefined`, Playwright uses its own browser, or says how to install it. */
 export const executablePath =
-  process.env.CHROMIUM ??
-  execSync(browsers.map((name) => `command -v ${name}`).join(' || '), { encoding: 'utf8' }).trim();
+  process.env.CHROMIUM ?? (execSync(`${findBrowser} || true`, { encoding: 'utf8' }).trim() || undefined);
 
 export default defineConfig({
   testDir: 'e2e',
