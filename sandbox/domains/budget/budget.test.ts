@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { testSandbox } from '../../../test/sandbox';
+import { dayOf } from '../../time';
 
 const sandbox = testSandbox();
 
@@ -11,7 +12,7 @@ const home = `query ($input: GetPfmHomeInput) { getPfmHome(input: $input) }`;
 const update = `mutation ($input: TransactionUpdate) { updateTransaction(input: $input) { transactionCategory } }`;
 const save = `mutation ($input: GraphQLJSON) { updatePfmBudgetProjections(input: $input) { success } }`;
 
-const today = new Date().toISOString().slice(0, 10);
+const today = dayOf(Date.now());
 const month = today.slice(0, 7);
 
 interface Listed {
@@ -76,6 +77,6 @@ test('the plan fee appears in the spending, and the next one among the bills wit
   const { spends } = (await read(home, { refDate: today })).upcomingSpends;
   const fees = spends.filter(({ name }: Listed) => name.startsWith('Kivo'));
   expect(fees).toMatchObject([
-    { name: 'Kivo pro plan', amount: -9.97, date: subscription.nextPaymentDate.slice(0, 10) },
+    { name: 'Kivo pro plan', amount: -9.97, date: dayOf(Date.parse(subscription.nextPaymentDate)) },
   ]);
 });
