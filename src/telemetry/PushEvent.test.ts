@@ -14,7 +14,11 @@ function callsFor(event: AnalyticsEvent | undefined, iterable = false) {
 const tracked = (event: AnalyticsEvent) =>
   (callsFor(event).find(({ call }) => call === 'event')!.details[0] as { properties: object }).properties;
 
-beforeEach(() => initMixpanel('token'));
+beforeEach(() => {
+  // Breadcrumbs contain the time, and its digits could be those of a secret that a test looks for.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 0, 1));
+  return initMixpanel('token');
+});
 afterEach(() => jest.restoreAllMocks());
 
 test('an event adds a breadcrumb and a tracked event with the version, and reaches marketing if requested', () => {

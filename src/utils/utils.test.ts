@@ -27,7 +27,7 @@ import { enumToNumberArray, pick } from './records';
 import { getSearchResult } from './search';
 import * as texts from './texts';
 
-const NOW = new Date('2026-03-05T20:00:00Z');
+const NOW = new Date(2026, 2, 5, 12);
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
