@@ -3,13 +3,14 @@ import type { Open } from '../../money/open';
 import type { Owner } from '../../money/owner';
 import { nextPlanFee } from '../../money/planFees';
 import { WORLD } from '../../money/wallet';
-import { DAY, dayOf } from '../../time';
+import { DAY, dayOf, laterDay } from '../../time';
 import { bankEntries } from '../advance/income';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, incomeCategories, spendGroups } from './categories';
 
-/** Recurring transactions repeat after this time. */
-const MONTH = 30 * DAY;
+/** Recurring transactions repeat after this number of days. */
+const MONTH_DAYS = 30;
+const MONTH = MONTH_DAYS * DAY;
 
 /** Monthly limits that users have set, in cents, by category key. */
 const limits = new WeakMap<Owner, Map<string, number>>();
@@ -86,7 +87,7 @@ export function expected(state: Open): Expected[] {
   const nextOf = (account: string, entry: Entry): Expected => ({
     account,
     cents: entry.to === account ? entry.cents : -entry.cents,
-    date: dayOf(entry.at + MONTH),
+    date: laterDay(dayOf(entry.at), MONTH_DAYS),
     entry,
   });
   return [
