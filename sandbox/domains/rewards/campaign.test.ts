@@ -36,7 +36,8 @@ test('a payment of at least $5 to a contact earns a missing sticker, once a day 
   expect(await skye.pay({ receiverMode: 'PAYMENT_LINK' })).toMatchObject(none);
   expect(await skye.pay(BEN)).toMatchObject({ sticker: 'CASTLE', lock: false });
   expect(await skye.pay(BEN)).toMatchObject(none);
-  await sandbox.post('/sandbox/clock', { seconds: DAY });
+  // 24 hours later can be the same day, when daylight saving time ends.
+  await sandbox.post('/sandbox/clock', { seconds: DAY + 3600 });
   expect((await (await signIn('skye')).pay(BEN)).sticker).toBeDefined();
   await sandbox.post('/sandbox/clock', { seconds: 12 * DAY });
   expect(await (await signIn('skye')).pay(BEN)).toMatchObject(none);
