@@ -9,7 +9,7 @@ module.exports = {
   // Tests run on shared machines, so a slow one must not fail them.
   testTimeout: 60_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
-  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@noble|mobx|@0no-co|gql.tada|standard-navigation))',
     '/node_modules/@react-native/babel-preset/',
