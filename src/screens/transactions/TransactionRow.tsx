@@ -9,7 +9,7 @@ import { getStatus } from '../../domains/wallet/StatusMessage';
 import { getTransactionLogo, type LogoIds } from '../../utils/logos';
 import { amountIfKnown } from '../../utils/money';
 import { getLongTextEllipisize } from '../../utils/texts';
-import type { TransactionListItem } from './pages';
+import type { TransactionListItem } from './pagedList';
 
 /** Some banks put this before names. */
 export const withoutBankPrefix = (name?: string | null): string => (name ?? '').replace('*//', '');

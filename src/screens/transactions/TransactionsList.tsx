@@ -22,7 +22,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
-import type { TransactionListItem } from './pages';
+import type { TransactionListItem } from './pagedList';
 import { ROW_HEIGHT, TransactionRow } from './TransactionRow';
 import { useTransactions } from './useTransactions';
 
@@ -80,11 +80,10 @@ function useFilters(onlyKivoSelected: boolean) {
  * Returns a function that opens a transaction. Refreshes the list when the user comes back, and when a money movement
  * has ended that was started on a screen that is closed by now.
  */
-function useOpenTransaction(refresh: (openedId?: string) => unknown) {
+function useOpenTransaction(refresh: () => unknown) {
   const { nav } = useServices();
-  const openedId = useRef<string>(undefined);
-  const refreshList = useRef(() => {});
-  refreshList.current = () => void refresh(openedId.current);
+  const refreshList = useRef(refresh);
+  refreshList.current = refresh;
 
   const wasLeft = useRef(false);
   useInView(
@@ -105,7 +104,6 @@ function useOpenTransaction(refresh: (openedId?: string) => unknown) {
   return useCallback((item: TransactionListItem) => {
     stores.global.setUpdateTransactionSuccess(false);
     clicked('(KA) Clicked transaction on View Transactions Screen');
-    openedId.current = item._id;
     nav.push('TransactionDetails', { params: item });
   }, []);
 }

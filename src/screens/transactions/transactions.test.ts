@@ -1,5 +1,4 @@
 import type { TransactionDetail } from '../../operations/paymentResponses';
-import { appended, type Loaded, PAGE_SIZE, type TransactionListItem, withNewFirstPage } from './pages';
 import { actionsFor, isWaiting, reasonToWait } from './payment';
 import { titleOf } from './TransactionRow';
 import { queryOf } from './useTransactions';
@@ -71,35 +70,4 @@ test('long names are cut, and a search needs three letters', () => {
     accountIds: ['a', 'b'],
   });
   expect(queryOf({ ...filter, onlyKivo: true, searchText: '' })).toEqual({ search: null, source: 'Kivo' });
-});
-
-describe('pages', () => {
-  /** Transactions from the newest, with the highest number, to the oldest. */
-  const items = (from: number, count = PAGE_SIZE) =>
-    Array.from({ length: count }, (_, index) => {
-      const number = from - index;
-      return { _id: `t${number}`, date: new Date(number * 3_600_000).toISOString() } as TransactionListItem;
-    });
-  const empty: Loaded = { items: [], page: 0, hasMore: true };
-  const numbers = (loaded: Loaded) => loaded.items.map(({ _id }) => Number(_id.slice(1)));
-
-  test('a transaction that is on two pages is listed once, and a short page is the last one', () => {
-    const two = appended(appended(empty, 1, items(100)), 2, items(72));
-    expect(numbers(two)).toEqual(items(100, 58).map(({ _id }) => Number(_id.slice(1))));
-    expect([two.page, two.hasMore]).toEqual([2, true]);
-    expect(appended(two, 3, items(42, 5)).hasMore).toBe(false);
-  });
-
-  test('a refresh adds new rows at the top and removes deleted ones', () => {
-    const two = appended(appended(empty, 1, items(100)), 2, items(70));
-    // 98 was deleted, 101 and 102 are new.
-    const fresh = items(102, 31).filter(({ _id }) => _id !== 't98');
-    const now = withNewFirstPage(two, fresh);
-    expect(numbers(now).slice(0, 5)).toEqual([102, 101, 100, 99, 97]);
-    expect(new Set(numbers(now)).size).toBe(61);
-    expect(now.page).toBe(2);
-    // With fewer rows than before, the next page starts earlier, so that no row is missed.
-    const shorter = withNewFirstPage(two, [...items(99, 29), ...items(70, 1)]);
-    expect([shorter.items.length, shorter.page]).toEqual([59, 1]);
-  });
 });

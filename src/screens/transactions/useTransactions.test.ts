@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { stores } from '../../stores/stores';
-import { PAGE_SIZE } from './pages';
+import { PAGE_SIZE } from './pagedList';
 import { useTransactions } from './useTransactions';
 
 jest.mock('../../platform/connectivity', () => ({
@@ -9,32 +9,40 @@ jest.mock('../../platform/connectivity', () => ({
 }));
 
 const all = { searchText: '', selectedAccounts: {}, onlyKivo: false };
-const DAY = 24 * 3600 * 1000;
+const HOUR = 3600 * 1000;
 
-/**
- * The status of each transaction on the backend, newest first. A request reads them when it arrives, even if its
- * response is held back.
- */
-let statuses: string[];
-/** How many newer transactions were added. */
-let added: number;
-/** Requests whose responses are held back, with the number of rows that they skip. */
-let held: { skip: number; respond: () => void }[];
+interface Row {
+  _id: string;
+  txnStatusLog: string;
+  date: string;
+}
+
+/** The backend's list. A request reads it when it arrives, even if its response is held back. */
+let listed: Row[];
+/** Requests whose responses are held back. */
+let held: { respond: () => void }[];
 let isHolding: boolean;
 
+/** Adds a row every few hours, back from the newest one. The names of the rows are their numbers after `name`. */
+function add(name: string, count: number, newest: number, hours: number): void {
+  const rows = Array.from({ length: count }, (_, index) => ({
+    _id: `${name}${index}`,
+    txnStatusLog: 'In Progress',
+    date: new Date((newest - index * hours) * HOUR).toISOString(),
+  }));
+  listed = [...listed, ...rows].sort((a, b) => b.date.localeCompare(a.date));
+}
+
+function cancel(id: string): void {
+  listed = listed.map((row) => (row._id === id ? { ...row, txnStatusLog: 'Cancelled' } : row));
+}
+
 beforeEach(() => {
-  statuses = Array.from({ length: 100 }, () => 'In Progress');
-  [held, isHolding, added] = [[], false, 0];
+  [listed, held, isHolding] = [[], [], false];
   global.fetch = (async (_: string, init: RequestInit) => {
     const { skip } = JSON.parse(String(init.body)).variables.input;
-    const rows = [...Array(added).fill('success'), ...statuses]
-      .map((txnStatusLog, index) => ({
-        _id: `t${index - added}`,
-        txnStatusLog,
-        date: new Date(500 * DAY - (index - added) * DAY).toISOString(),
-      }))
-      .slice(skip, skip + PAGE_SIZE);
-    if (isHolding) await new Promise<void>((respond) => held.push({ skip, respond }));
+    const rows = listed.slice(skip, skip + PAGE_SIZE);
+    if (isHolding) await new Promise<void>((respond) => held.push({ respond }));
     return new Response(JSON.stringify({ data: { getTransactions: rows } }));
   }) as typeof fetch;
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
@@ -42,46 +50,91 @@ beforeEach(() => {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-test('a refresh updates opened rows while a page is loading, in whichever order the responses arrive', async () => {
+async function openList(pages: number) {
   const { result } = renderHook(() => useTransactions(all));
   await settle();
-  await act(() => result.current.loadNext());
+  for (let page = 2; page <= pages; page++) await act(() => result.current.loadNext());
+  return result;
+}
+
+test('a refresh updates rows while a page is loading, in whichever order the responses arrive', async () => {
+  add('t', 100, 9000, 24);
+  const result = await openList(2);
   const status = (row: number) => result.current.items[row]?.txnStatusLog;
 
   isHolding = true;
   act(() => void result.current.loadNext());
-  statuses[3] = 'Cancelled';
-  act(() => void result.current.refresh('t3'));
+  cancel('t3');
+  act(() => void result.current.refresh());
   await settle();
-  const [next, fresh] = held;
-  fresh!.respond();
+  const [next, ...fresh] = held;
+  for (const { respond } of fresh) respond();
   await settle();
   expect(status(3)).toBe('Cancelled');
+  isHolding = false;
   next!.respond();
   await settle();
   expect([result.current.items.length, status(3)]).toEqual([90, 'Cancelled']);
 
   // The second refresh overtakes the first one, and loads the changes of both.
-  held.length = 0;
-  act(() => void result.current.refresh('t40'));
+  [held, isHolding] = [[], true];
+  act(() => void result.current.refresh());
   await settle();
-  statuses[40] = 'Cancelled';
-  act(() => void result.current.refresh('t4'));
+  const old = held.splice(0);
+  cancel('t40');
+  act(() => void result.current.refresh());
   await settle();
-  const [old, later] = [held.slice(0, 2), held.slice(2)];
-  for (const { respond } of [...later, ...old]) {
+  for (const { respond } of [...held, ...old]) {
     respond();
     await settle();
   }
   expect(status(40)).toBe('Cancelled');
 });
 
-test('a refresh updates an opened row that new rows have pushed to the next page', async () => {
-  const { result } = renderHook(() => useTransactions(all));
-  await settle();
-  await act(() => result.current.loadNext());
-  [statuses[29], added] = ['Cancelled', 2];
-  await act(() => result.current.refresh('t29'));
+test('a refresh updates a row that new rows have pushed to the next page', async () => {
+  add('t', 100, 9000, 24);
+  const result = await openList(3);
+  cancel('t29');
+  add('new', 2, 9100, 24);
+  await act(() => result.current.refresh());
   const { items } = result.current;
-  expect([items.length, items[0]?._id, items[31]?.txnStatusLog]).toEqual([62, 't-2', 'Cancelled']);
+  expect([items.length, items[0]?._id, items[31]?.txnStatusLog]).toEqual([90, 'new0', 'Cancelled']);
+});
+
+// Each bank is linked while the list is open.
+describe.each<
+  [string, { own: [count: number, hours: number]; pages: number; bank: [number, number, number] }]
+>([
+  ['a first bank', { own: [3, 9], pages: 1, bank: [200, 8999, 7] }],
+  ['a first bank, after a long time with few payments', { own: [50, 100], pages: 1, bank: [200, 8999, 7] }],
+  ['a second bank', { own: [400, 9], pages: 3, bank: [400, 8999, 11] }],
+  ['a second bank that was last used long ago', { own: [400, 9], pages: 5, bank: [400, 8500, 5] }],
+  ['a second bank, with all other rows loaded', { own: [60, 9], pages: 3, bank: [200, 8999, 5] }],
+])('the list misses no transaction of %s', (_, { own: [count, hours], pages, bank }) => {
+  test.each(['comes back to the list', 'scrolls on'])('when the user %s', async (action) => {
+    add('own', count, 9000, hours);
+    const result = await openList(pages);
+    add('bank', ...bank);
+    if (action !== 'scrolls on' || !result.current.hasMore) await act(() => result.current.refresh());
+    const ids = (rows: readonly { _id: string }[]) => rows.map(({ _id }) => _id);
+    while (result.current.hasMore) {
+      await act(() => result.current.loadNext());
+      expect(ids(result.current.items)).toEqual(ids(listed.slice(0, result.current.items.length)));
+    }
+    expect(result.current.items).toHaveLength(listed.length);
+  });
+});
+
+test('a page that was loading during a refresh is loaded again if the rows before it have changed', async () => {
+  add('own', 400, 9000, 9);
+  const result = await openList(2);
+  isHolding = true;
+  act(() => void result.current.loadNext());
+  await settle();
+  isHolding = false;
+  add('bank', 400, 8999, 11);
+  await act(() => result.current.refresh());
+  held[0]!.respond();
+  await settle();
+  expect(result.current.items.map(({ _id }) => _id)).toEqual(listed.slice(0, 90).map(({ _id }) => _id));
 });

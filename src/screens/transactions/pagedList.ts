@@ -1,0 +1,97 @@
+import type { ResultOf } from '../../operations/graphql';
+import type { transactionsQuery } from '../../operations/wallet';
+import { filterDuplicates } from '../../utils/records';
+
+export type TransactionListItem = NonNullable<ResultOf<typeof transactionsQuery>['getTransactions']>[number];
+
+export const PAGE_SIZE = 30;
+
+interface Loaded {
+  /** Newest first, without duplicates. */
+  items: TransactionListItem[];
+  /** The last page that was loaded, starting with 1. */
+  page: number;
+  hasMore: boolean;
+}
+
+const nothingLoaded: Loaded = { items: [], page: 0, hasMore: true };
+
+const appended = ({ items, page }: Loaded, next: TransactionListItem[]): Loaded => ({
+  items: filterDuplicates([...items, ...next]),
+  page: page + 1,
+  hasMore: next.length === PAGE_SIZE,
+});
+
+/** Whether rows were added to the pages before this one: then it repeats rows, or begins with newer ones. */
+function isMoved({ items }: Loaded, next: TransactionListItem[]): boolean {
+  const ids = new Set(items.map(({ _id }) => _id));
+  return (next[0]?.date ?? '') > (items.at(-1)?.date ?? '') || next.some(({ _id }) => ids.has(_id));
+}
+
+interface Shown extends Loaded {
+  isLoading: boolean;
+  hasFailed: boolean;
+}
+
+/**
+ * A list that loads page by page. `fetchPage` returns `undefined` if its request fails.
+ *
+ * Transactions can be added anywhere in the list, for example when a bank is linked, and each of them moves the older
+ * ones towards later pages. So a refresh loads all pages again that were loaded before.
+ */
+export function createPagedList(fetchPage: (page: number) => Promise<TransactionListItem[] | undefined>) {
+  let state: Shown = { ...nothingLoaded, isLoading: true, hasFailed: false };
+  let isLoadingNext = false;
+  let startedRefreshes = 0;
+  /** The number of the newest refresh that has ended. */
+  let endedRefresh = 0;
+  const listeners = new Set<() => void>();
+
+  function update(change: Partial<Shown>): void {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  }
+
+  /** After an error this loads the same page again. */
+  async function loadNext(): Promise<void> {
+    if (isLoadingNext) return;
+    isLoadingNext = true;
+    const refreshBefore = endedRefresh;
+    // Loading a later page doesn't change the state, because a spinner is shown below the rows anyway.
+    if (!state.page || state.hasFailed) update({ isLoading: !state.page, hasFailed: false });
+    const next = await fetchPage(state.page + 1);
+    isLoadingNext = false;
+    // A refresh has changed the rows before this page, so it may not follow them any more.
+    if (endedRefresh !== refreshBefore) return loadNext();
+    if (!next) return update({ isLoading: false, hasFailed: true });
+    const isOutdated = state.page > 0 && isMoved(state, next);
+    update({ ...appended(state, next), isLoading: false });
+    if (isOutdated) await refresh();
+  }
+
+  async function refresh(): Promise<void> {
+    // No page has been loaded yet, so this tries the first one again.
+    if (!state.page) return loadNext();
+    startedRefreshes += 1;
+    const refreshNumber = startedRefreshes;
+    const { page } = state;
+    const responses = await Promise.all(Array.from({ length: page }, (_, index) => fetchPage(index + 1)));
+    const pages = responses.filter((items) => items !== undefined);
+    // A newer refresh has loaded all of this already. After an error, the next refresh does.
+    if (refreshNumber < endedRefresh || pages.length < page) return;
+    // The user has scrolled on, so there is another page by now.
+    if (state.page !== page) return refresh();
+    endedRefresh = refreshNumber;
+    update(pages.reduce(appended, nothingLoaded));
+  }
+
+  return {
+    read: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    loadNext,
+    refresh,
+  };
+}
