@@ -158,6 +158,7 @@ const config: ExpoConfig = {
     ...firebase,
     './plugins/withFixedSize',
     './plugins/withEachLinkOnce',
+    './plugins/withEachMutationOnce',
     ['./plugins/withPinning', { hosts: pinned }],
   ],
 };

@@ -93,6 +93,10 @@ test('the Android project contains the pinned keys, the links and the permission
   expect(activity).toMatch(
     /savedInstanceState != null .* intent = android\.content\.Intent\(\)\n[^}]*super\.onCreate/,
   );
+  // React Native creates its HTTP clients after `loadReactNative`.
+  expect(read('android/app/src/main/java/app/kivo/MainApplication.kt')).toMatch(
+    /setOkHttpClientFactory \{.*"""\{"query":"mutation""".*isOneShot\(\) = true.*\n {4}loadReactNative\(this\)/s,
+  );
   const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
   const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
   const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));
