@@ -96,10 +96,14 @@ const config: ExpoConfig = {
   extra: { pinnedHosts: pinned.map(({ host }) => host), hasMaps: !!mapsKey },
   plugins: [
     'expo-font',
-    // iOS ends apps that were built with Xcode 27 or later and don't support scenes.
     [
       'expo-build-properties',
-      { ios: { enableSceneSupport: true, ...(hasFirebase && { useFrameworks: 'static' }) } },
+      {
+        // Up to Android 7 all apps read the same device id, and this app signs in with it.
+        android: { minSdkVersion: 26 },
+        // iOS ends apps that were built with Xcode 27 or later and don't support scenes.
+        ios: { enableSceneSupport: true, ...(hasFirebase && { useFrameworks: 'static' }) },
+      },
     ],
     'expo-secure-store',
     // Otherwise Android shades the navigation bar and ignores the button colour that the app sets.

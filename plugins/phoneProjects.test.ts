@@ -97,6 +97,7 @@ test('the Android project contains the pinned keys, the links and the permission
   expect(read('android/app/src/main/java/app/kivo/MainApplication.kt')).toMatch(
     /setOkHttpClientFactory \{.*"""\{"query":"mutation""".*isOneShot\(\) = true.*\n {4}loadReactNative\(this\)/s,
   );
+  expect(read('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
   const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
   const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
   const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));
