@@ -4,7 +4,7 @@ import {
   requestBackgroundPermissionsAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { links } from '../links';
 import { motionPermission } from './motionPermission';
 import type { DrivePermission, DrivePermissions } from './types';
@@ -32,8 +32,8 @@ const requests = {
 export const drivePermissions: DrivePermissions = {
   check: (kind) => checks[kind](),
   async request(kind: DrivePermission) {
-    // The system's dialog makes the app inactive. If that doesn't happen, the system has shown none, because the user
-    // has refused before.
+    // On iOS the system's dialog makes the app inactive. If that doesn't happen, the system has shown none, because the
+    // user has refused before.
     let wasDialogShown = false;
     const subscription = AppState.addEventListener('change', (state) => {
       wasDialogShown ||= state !== 'active';
@@ -44,7 +44,8 @@ export const drivePermissions: DrivePermissions = {
       subscription.remove();
     }
     if (await checks[kind]()) return 'granted';
-    return wasDialogShown ? 'refused' : 'blocked';
+    // Android pauses the app for each request, also if it shows no dialog.
+    return wasDialogShown && Platform.OS !== 'android' ? 'refused' : 'blocked';
   },
   openSettings: links.openAppSettings,
 };
