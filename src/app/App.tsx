@@ -8,6 +8,7 @@ import { whenOnline } from '../platform/connectivity/whenOnline';
 import { initSslPinning } from '../platform/pinning';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
+import { StartCover } from '../screens/splash/StartCover';
 import { StoresProvider } from '../stores/useStores';
 import { submitted } from '../telemetry/events';
 import { listenToBankLinking } from './bankLinkingEvents';
@@ -43,12 +44,16 @@ listenToDrives();
 
 export function App() {
   const [started, setStarted] = useState<Started>();
+  const [isCovered, setIsCovered] = useState(true);
   useEffect(() => {
     reportTrackingStatus();
     start().then((outcome) => {
       setStarted(outcome);
       import('./followUser').then(({ followUser }) => followUser()).catch(() => undefined);
-      setTimeout(splash.hide, SPLASH_HIDE_MS);
+      setTimeout(() => {
+        splash.hide();
+        setIsCovered(false);
+      }, SPLASH_HIDE_MS);
     });
   }, []);
   useEffect(listenToBankLinking, []);
@@ -69,6 +74,7 @@ export function App() {
             </Suspense>
           )}
           <CustomToast />
+          {isCovered && <StartCover />}
         </StoresProvider>
       </ErrorBoundary>
     </SafeAreaProvider>

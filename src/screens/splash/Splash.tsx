@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View, type ViewProps } from 'react-native';
 import { Path, Svg } from '../../components/icons/shapes';
 import { useNativeDriver } from '../../platform/motion';
 import { report } from '../../telemetry/events';
@@ -13,9 +13,9 @@ const Star = () => (
   </Svg>
 );
 
-/** The last frame of the splash. It covers the landing screen until that has rendered. */
-export const SplashCover = () => (
-  <View style={[StyleSheet.absoluteFill, styles.page]}>
+/** The star without its animation. It covers screens that are still rendering. */
+export const SplashCover = ({ onLayout }: Pick<ViewProps, 'onLayout'>) => (
+  <View onLayout={onLayout} style={[StyleSheet.absoluteFill, styles.page]}>
     <Star />
   </View>
 );
