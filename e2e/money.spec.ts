@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { consoleErrors, enterPin, expect, openHome, type Sandbox, test, waitForScreen } from './app';
+import {
+  consoleErrors,
+  enterPin,
+  expect,
+  openHome,
+  openScreen,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -8,7 +17,7 @@ const UNKNOWN = /^We don’t know yet if your money was moved/;
 
 async function open(page: Page, sandbox: Sandbox) {
   await openHome(page, sandbox);
-  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
+  await openScreen(page, 'MovingMoney');
   await expect(page.getByText('Balance $48.20')).toBeVisible();
 }
 const choose = (page: Page, choice: string) =>
@@ -85,26 +94,45 @@ test('leaving or cancelling the lock moves no money, and both buttons work again
   await balance(page, '$29.20');
 });
 
-test('if the app was closed while money moved, a notice says so at the next start, once', async ({
-  page,
-  sandbox,
-}) => {
-  await open(page, sandbox);
-  await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
-  await choose(page, 'Add $1');
-  await expect.poll(() => movements(sandbox)).toEqual(['kivoDeposit']);
-  for (const isNoticeExpected of [true, false]) {
-    await page.reload();
-    await enterPin(page);
-    await waitForScreen(page, 'Home');
-    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
-    await expect(page.getByText(/^Balance/)).toBeVisible();
-    await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isNoticeExpected));
-    // The notice would show again if the app closed before the new balance has loaded.
-    await expect.poll(() => page.evaluate(() => kivo.stores.session.isMoneySent)).toBe(false);
-    await page.evaluate(() => kivo.storage.flush());
-  }
-});
+for (const isExpired of [false, true])
+  test(`if the app was closed while money moved, a notice says so ${isExpired ? 'after the next sign-in of the same user' : 'at the next start'}, once`, async ({
+    page,
+    sandbox,
+  }) => {
+    async function restart() {
+      await page.evaluate(() => kivo.storage.flush());
+      await page.reload();
+      await enterPin(page);
+    }
+    async function expectNotice(isExpected: boolean) {
+      await waitForScreen(page, 'Home');
+      await openScreen(page, 'MovingMoney');
+      await expect(page.getByText(/^Balance \$/)).toBeVisible();
+      await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isExpected));
+      // The notice would show again if the app closed before the new balance has loaded.
+      const isUnfinished = () => {
+        const { preference, user } = kivo.stores;
+        return !!preference.unfinishedOf(user.detail?.userId).isMoneySent;
+      };
+      await expect.poll(() => page.evaluate(isUnfinished)).toBe(false);
+    }
+
+    await open(page, sandbox);
+    await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
+    await choose(page, 'Add $1');
+    await expect.poll(() => movements(sandbox)).toEqual(['kivoDeposit']);
+    if (isExpired) await sandbox.post('/sandbox/clock', { seconds: 3601 });
+    await restart();
+    if (isExpired) {
+      await waitForScreen(page, 'Auth');
+      await openHome(page, sandbox, 'iris');
+      await expectNotice(false);
+      await openHome(page, sandbox);
+    }
+    await expectNotice(true);
+    await restart();
+    await expectNotice(false);
+  });
 
 for (const ending of ['Loses its answer', 'Gateway gives up']) {
   test(`${ending}: no money moves again until the new balance has loaded`, async ({ page, sandbox }) => {
@@ -123,7 +151,7 @@ for (const ending of ['Loses its answer', 'Gateway gives up']) {
     await waitForScreen(page, 'Home');
     expect(await movements(sandbox)).toEqual(['kivoDeposit']);
 
-    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
+    await openScreen(page, 'MovingMoney');
     await balance(page, '$49.20');
     await expect(page.getByText(UNKNOWN)).toBeVisible();
     await choose(page, 'Add $1');

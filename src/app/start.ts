@@ -89,7 +89,6 @@ async function restoreStores() {
   }
   if (session.isSignoutInProgress) finishSignOut();
   if (stores.settings.isDriverLeft) await waitBriefly(stopRecordingDrives);
-  if (session.isMoneySent) session.setMoneyState('unknown');
 }
 
 /**

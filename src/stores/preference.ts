@@ -26,6 +26,15 @@ export interface PaidTip {
   tipAmount: number;
 }
 
+/** What a user has started, until its end is known. */
+export interface Unfinished {
+  userId: string;
+  /** A money movement was sent, and its outcome isn't known yet. */
+  isMoneySent?: boolean;
+  /** The bank that the backend was last asked to link, unless it refused. It may still be importing its data. */
+  requestedBankId?: string;
+}
+
 export const preference = createStore(
   {
     viewedCustomToastOnIdP: false,
@@ -40,6 +49,8 @@ export const preference = createStore(
      * them.
      */
     unrecordedTips: [] as readonly PaidTip[],
+    /** Stays at sign-out, because with a PIN each session ends after an hour, and its user needs it in the next one. */
+    unfinished: [] as readonly Unfinished[],
 
     getViewedCustomToastOnIdP(): boolean {
       return this.viewedCustomToastOnIdP;
@@ -89,6 +100,16 @@ export const preference = createStore(
       const others = this.unrecordedTips.filter((tip) => tip.userId !== userId);
       this.unrecordedTips = tipAmount ? [...others, { userId, tipAmount }] : others;
     },
+    unfinishedOf(userId?: string | null): Partial<Unfinished> {
+      return this.unfinished.find((one) => one.userId === userId) ?? {};
+    },
+    setUnfinished(userId: string | null | undefined, changes: Omit<Unfinished, 'userId'>) {
+      if (!userId) return;
+      const { isMoneySent, requestedBankId } = { ...this.unfinishedOf(userId), ...changes };
+      const others = this.unfinished.filter((one) => one.userId !== userId);
+      this.unfinished =
+        isMoneySent || requestedBankId ? [...others, { userId, isMoneySent, requestedBankId }] : others;
+    },
     /** Removes what the next user must not see or send. */
     clear() {
       this.localFeaturesExplored = [];
@@ -106,6 +127,7 @@ export const preference = createStore(
       'localFeaturesExplored',
       'amountBreakDownForDues',
       'unrecordedTips',
+      'unfinished',
     ],
   },
 );

@@ -1,8 +1,18 @@
+import type { MoneyState } from './session';
 import { stores } from './stores';
 
 // Selectors for `useObserved`.
 export const readToken = () => stores.session.idToken;
 export const readIsSignedIn = () => stores.session.isAuthenticated;
+/**
+ * The session forgets its money movement when it ends. If the outcome wasn't known by then, the next session of the same
+ * user begins with "unknown".
+ */
+export function readMoneyState(): MoneyState | null {
+  const { session, preference, user } = stores;
+  const { isMoneySent } = preference.unfinishedOf(user.detail?.userId);
+  return session.moneyState ?? (isMoneySent ? 'unknown' : null);
+}
 /** While this is true, no other money movement may start. */
 export const readIsMoving = () => stores.session.moneyState === 'moving';
 export const readUser = () => stores.user.detail;

@@ -50,8 +50,6 @@ const personal = {
   /** The bank that the backend was last asked to link, unless it refused. It may still be importing its data. */
   requestedBankId: null as string | null,
   moneyState: null as MoneyState | null,
-  /** Saved on the phone, so that a movement without a known outcome isn't forgotten when the app is closed. */
-  isMoneySent: false,
 };
 
 /** Reset at sign-out, but without plain setters: these fields only change through the methods below. */
@@ -150,7 +148,6 @@ export const session = createStore(
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
       'requestedBankId',
-      'isMoneySent',
       'isSignoutInProgress',
     ],
   },

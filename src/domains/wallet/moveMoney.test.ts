@@ -5,6 +5,7 @@ import { toast } from '../../components/toast/showToast';
 import { showAlert } from '../../platform/alert';
 import { biometrics } from '../../platform/biometrics';
 import { signOut } from '../../security/useSignOut';
+import { readMoneyState } from '../../stores/readers';
 import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
 import { type Movement, moveInTurn, moveMoney } from './moveMoney';
@@ -16,8 +17,14 @@ jest.mock('../../platform/connectivity', () => ({
 }));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
 
-const { session, settings, user } = stores;
+const { session, settings, user, preference } = stores;
 let isBalanceKnown: boolean;
+
+function signIn(userId: string) {
+  session.setTokens('access', 'refresh', `${userId}-token`, 3600);
+  session.setIsAuthenticated(true);
+  user.setUserDetail({ userId });
+}
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
@@ -31,8 +38,8 @@ beforeEach(() => {
     return new Response(JSON.stringify({ data }));
   }) as typeof fetch;
   session.clear();
-  session.setTokens('access', 'refresh', 'ann-token', 3600);
-  session.setIsAuthenticated(true);
+  for (const userId of ['ann', 'ben']) preference.setUnfinished(userId, { isMoneySent: false });
+  signIn('ann');
   settings.setBiometricEnabled(true);
   jest.spyOn(biometrics, 'check').mockResolvedValue({ available: true, biometryType: 'FaceID' });
   jest.spyOn(biometrics, 'prompt').mockResolvedValue(true);
@@ -184,6 +191,43 @@ test('the next user doesn’t see the outcome of the last user’s movement', as
   expect(await moving).toEqual({ kind: 'notSent' });
   expect(send).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['a refusal, because the token has expired', failure({ message: 'jwt expired' }), null],
+  ['a success', done, null],
+  ['a lost response', failure({ isUnanswered: true }), 'unknown'],
+])(
+  'a movement stays with its user after a sign-out, until its outcome is known: %s',
+  async (_, result, end) => {
+    let respond = (_: unknown) => {};
+    const send = () =>
+      new Promise<never>((resolve) => {
+        respond = resolve as typeof respond;
+      });
+    const moving = moveMoney({ lock: 'none', send });
+    const respondToAnn = respond;
+    await signOut();
+    signIn('ann');
+    expect(readMoneyState()).toBe('unknown');
+
+    await signOut();
+    signIn('ben');
+    expect(readMoneyState()).toBeNull();
+    void moveMoney({ lock: 'none', send });
+    respondToAnn(result);
+    expect(await moving).toEqual({ kind: 'notSent' });
+    // A new record of the same user doesn't end the movement that is running.
+    signIn('ben');
+    expect(readMoneyState()).toBe('moving');
+
+    await signOut();
+    signIn('ann');
+    expect(readMoneyState()).toBe(end);
+    await signOut();
+    signIn('ben');
+    expect(readMoneyState()).toBe('unknown');
+  },
+);
 
 test('the next user doesn’t see that the last user’s money may have moved', async () => {
   const backend = global.fetch;

@@ -3,6 +3,7 @@ import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { NO_RESPONSE } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
+import { readMoneyState } from '../../stores/readers';
 import { type MoneyState, watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
@@ -66,12 +67,13 @@ export async function refetchMoney({ keepsSession = true } = {}): Promise<boolea
 
 /** Runs after an unknown outcome. Until the refetch succeeds, no other money can move. */
 export async function checkLastMovement(options?: { keepsSession: boolean }): Promise<void> {
-  const { session } = stores;
+  const { session, preference, user } = stores;
+  const isSameUser = watchPerson();
   session.setMoneyState('checking');
   const isFresh = await refetchMoney(options);
-  if (session.moneyState !== 'checking') return;
+  if (!isSameUser()) return;
   session.setMoneyState(isFresh ? 'checked' : 'unknown');
-  session.setIsMoneySent(!isFresh);
+  if (isFresh) preference.setUnfinished(user.detail?.userId, { isMoneySent: false });
 }
 
 const BUSY: readonly (MoneyState | null)[] = ['moving', 'paying by card', 'checking'];
@@ -83,9 +85,9 @@ export const isBusy = () => BUSY.includes(stores.session.moneyState);
  * runs at a time, whichever screen starts it, and no request is ever repeated automatically.
  */
 export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
-  const { session } = stores;
+  const { session, preference, user } = stores;
   if (isBusy()) return NOT_SENT;
-  if (session.moneyState === 'unknown') {
+  if (readMoneyState() === 'unknown') {
     // The user has tapped a button. With an expired token they have to sign in, or no money could ever move again.
     await checkLastMovement({ keepsSession: false });
     return NOT_SENT;
@@ -100,12 +102,14 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     session.setMoneyState(null);
     return NOT_SENT;
   }
-  session.setIsMoneySent(true);
+  const { userId } = user.detail ?? {};
+  preference.setUnfinished(userId, { isMoneySent: true });
   const outcome = await runSend(send);
+  // Also after a sign-out. An expired token, for example, ends the session and means that no money has moved.
+  if (outcome.kind !== 'unknown') preference.setUnfinished(userId, { isMoneySent: false });
   if (!isSameUser()) return NOT_SENT;
   if (outcome.kind === 'unknown') await checkLastMovement();
   else {
-    session.setIsMoneySent(false);
     session.setMoneyState(null);
     void refetchMoney();
   }
@@ -123,9 +127,9 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
 
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());
-  if (isSameUser() && session.moneyState === 'unknown') await checkLastMovement();
+  if (isSameUser() && readMoneyState() === 'unknown') await checkLastMovement();
   // `moveMoney` would check again, as after a tap, and an expired token would then sign the user out.
-  if (!isSameUser() || session.moneyState === 'unknown') return NOT_SENT;
+  if (!isSameUser() || readMoneyState() === 'unknown') return NOT_SENT;
   const previousState = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });
   if (previousState === 'checked' && !session.moneyState && isSameUser())

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
 import { onConnectivity } from '../../platform/connectivity';
+import { readMoneyState } from '../../stores/readers';
 import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -12,8 +13,6 @@ export const UNKNOWN =
 
 const CARD_OPEN = 'Your payment by card is still open. Go back to it, and finish or close it first.';
 
-const readState = () => stores.session.moneyState;
-
 const notices: Partial<Record<MoneyState, string>> = {
   'paying by card': CARD_OPEN,
   unknown: UNKNOWN,
@@ -23,14 +22,14 @@ const notices: Partial<Record<MoneyState, string>> = {
 
 /** All screens that move money use this hook. */
 export function useMoneyMovement() {
-  const moneyState = useObserved(readState);
+  const moneyState = useObserved(readMoneyState);
   const showResult = useResult();
 
   useEffect(() => {
     const { session } = stores;
     // The listener is called at once, and again each time the connection changes.
     const stop = onConnectivity((isConnected) => {
-      if (isConnected && session.moneyState === 'unknown') void checkLastMovement();
+      if (isConnected && readMoneyState() === 'unknown') void checkLastMovement();
     });
     return () => {
       stop();
@@ -45,7 +44,7 @@ export function useMoneyMovement() {
     // The screen itself shows `notice`. The toast is for users who have left it, and for those who return to it from
     // another screen with this hook: closing that one has removed the notice, and not every such screen shows it.
     const toast = { type: 'error', message: UNKNOWN } as const;
-    showResult(() => readState() ?? showToast(toast), toast);
+    showResult(() => readMoneyState() ?? showToast(toast), toast);
     return outcome;
   }
 
