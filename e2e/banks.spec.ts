@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   button,
-  enterPin,
   expect,
   expectUsable,
   heading,
@@ -506,18 +505,17 @@ for (const [operation, outcome, title] of [
     await waitForScreen(page, 'ChoosePlan');
   });
 
-test('a second bank is linked while the first one is still being imported, even if the app was closed in between', async ({
+test('a second bank is linked while the first one is still being imported, even if the user has signed out in between', async ({
   page,
   sandbox,
 }) => {
   await openSignUpEnd(page, sandbox);
   await linkFirstBank(page, 'Tidewater Bank');
   await expect(heading(page, 'This is taking longer')).toBeVisible();
-  await page.evaluate(() => kivo.storage.flush());
-  await page.reload();
-  await enterPin(page);
-  await waitForScreen(page, 'Home');
-  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await page.evaluate(() => kivo.links.open('kivo://wallet/profile'));
+  await press(page, 'Logout');
+  await waitForScreen(page, 'Auth');
+  await openAccounts(page, sandbox, 'cara');
   await expect(rows(page)).toHaveCount(1);
   await pickBank(page, 'Orchard National Bank');
   // A refused bank can be chosen again: the backend isn't importing that one.
@@ -527,6 +525,8 @@ test('a second bank is linked while the first one is still being imported, even 
     await page.getByRole('button', { name: next }).click();
   }
   await expect(rows(page)).toHaveCount(2);
+  // After the import the phone no longer keeps the bank for the next sign-in.
+  await expect.poll(() => page.evaluate(() => kivo.stores.preference.unfinished)).toEqual([]);
 });
 
 test('a new customer who linked their first bank from a link isn’t asked for it again', async ({

@@ -47,8 +47,6 @@ const personal = {
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
   primaryDebitCardDetails: null as DebitCard | null,
-  /** The bank that the backend was last asked to link, unless it refused. It may still be importing its data. */
-  requestedBankId: null as string | null,
   moneyState: null as MoneyState | null,
 };
 
@@ -147,7 +145,6 @@ export const session = createStore(
       'doshJwtToken',
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
-      'requestedBankId',
       'isSignoutInProgress',
     ],
   },

@@ -9,8 +9,10 @@ import { endAccess, refusalFor } from '../auth/phoneLogin';
 
 /** Stores a new user record and updates what the session derives from it. */
 function storeRecord(record: UserDetail) {
-  const { session, user } = stores;
+  const { session, user, preference } = stores;
   user.setUserDetail(record);
+  // Which bank was requested only matters until the first one is imported.
+  if (record.plaidAccountsLinked) preference.setUnfinished(record.userId, { requestedBankId: undefined });
   session.setIsVarnHandleSet(!!record.varnHandle);
   session.setIsNoCheckingAccountsWithULSNot3(
     !isQualifiedSubscriber(record) && record.checkingAccountsLinked === 0,

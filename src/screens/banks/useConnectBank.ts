@@ -60,18 +60,19 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
   const isAdded = useRef(false);
 
   async function addAccount(): Promise<Obstacle | undefined> {
-    const { session } = stores;
-    const { requestedBankId } = session;
+    const { preference } = stores;
+    const { userId } = stores.user.detail ?? {};
+    const { requestedBankId } = preference.unfinishedOf(userId);
     const bankId = input.institution.id;
-    // Don't add the account again if the backend is already linking it. The stored record may be outdated. After a new
-    // sign-in nobody knows which bank is being linked, so it counts as this one.
+    // Don't add the account again if the backend is already linking it. The stored record may be outdated. If the
+    // request came from another phone, nobody knows which bank is being linked, so it counts as this one.
     const mayBeLinking = !requestedBankId || requestedBankId === bankId;
     if (mayBeLinking && isUnderway() && (await renewUser()) && isUnderway()) return undefined;
-    session.setRequestedBankId(bankId);
+    preference.setUnfinished(userId, { requestedBankId: bankId });
     const response = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_TIMEOUT_MS });
     const isLinked = dataOf(response)?.addAccount?.success;
     // The user can choose this bank again while the previous one is still being imported.
-    if (!isLinked && !isUnknown(response)) session.setRequestedBankId(requestedBankId);
+    if (!isLinked && !isUnknown(response)) preference.setUnfinished(userId, { requestedBankId });
     if (!response) return 'failed';
     if (isLinked) {
       setStep(2);
