@@ -258,7 +258,9 @@ test.describe('at 3 pm in Los Angeles', () => {
     sandbox,
   }) => {
     await openKnownFeed(page, sandbox, 'ann');
-    await page.clock.setFixedTime(new Date('2027-03-02T23:00:00Z'));
+    // The sandbox refuses reminders in the past.
+    const year = new Date().getFullYear() + 1;
+    await page.clock.setFixedTime(new Date(`${year}-03-02T23:00:00Z`));
     await firstButton(page, 'More about this card').click();
     await button(page, 'Remind me later').click();
     await waitForScreen(page, 'SetReminder');
@@ -269,11 +271,11 @@ test.describe('at 3 pm in Los Angeles', () => {
     });
     await button(page, 'Set reminder').click();
     await expect(page.getByText('Not now')).toBeVisible();
-    await page.clock.setFixedTime(new Date('2027-03-03T01:30:00Z'));
+    await page.clock.setFixedTime(new Date(`${year}-03-03T01:30:00Z`));
     await button(page, 'Set reminder').click();
     await expect(page.getByText('This time has passed. Please choose a later one.')).toBeVisible();
     await button(page, /^Select date/).click();
-    await button(page, 'Mar 3, 2027').click();
+    await button(page, `Mar 3, ${year}`).click();
     await button(page, /^Select time/).click();
     await button(page, 'AM').click();
     await button(page, '9 AM').click();
@@ -289,8 +291,8 @@ test.describe('at 3 pm in Los Angeles', () => {
     await waitForScreen(page, 'Account');
     const calls = await sentRequests(sandbox, 'remindLater');
     expect(calls.map(({ variables }) => variables.input?.date)).toEqual([
-      '2027-03-03T01:00:00Z',
-      '2027-03-03T17:00:00Z',
+      `${year}-03-03T01:00:00Z`,
+      `${year}-03-03T17:00:00Z`,
     ]);
   });
 });

@@ -37,7 +37,7 @@ async function openContacts(page: Page, sandbox: Sandbox, email?: string) {
 }
 
 const search = (page: Page) => page.getByPlaceholder('Enter @Kivotag, Name or Phone');
-const amount = (page: Page) => page.getByLabel('Amount in dollars');
+const amount = (page: Page) => page.getByRole('textbox', { name: 'Amount in dollars' });
 /** The distance between the middle of the amount, including its "$", and the middle of the screen. */
 const distanceFromCentre = (page: Page) =>
   amount(page).evaluate((field: HTMLInputElement) => {

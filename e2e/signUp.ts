@@ -41,10 +41,7 @@ export async function chooseBirthDate(page: Page, day: string) {
   const monthName = new Date(Number(year), Number(month) - 1, 1).toLocaleString('en-US', { month: 'short' });
   await page.getByRole('button', { name: year, exact: true }).click();
   await page.getByRole('button', { name: monthName, exact: true }).click();
-  await page
-    .getByRole('button', { name: new RegExp(`\\b${Number(date)}\\b`) })
-    .first()
-    .click();
+  await page.getByRole('button', { name: `${monthName} ${Number(date)}, ${year}`, exact: true }).click();
 }
 
 export async function passNotifications(page: Page) {

@@ -247,11 +247,14 @@ test('users under 18 can’t continue, and the birth date is sent unchanged from
   const page = await context.newPage();
   await proveNewPhone(page, sandbox, '2125550172');
   await waitForScreen(page, 'DateOfBirth');
-  const today = await page.evaluate(() => new Date().toLocaleDateString('en-CA'));
-  const birthday = `${Number(today.slice(0, 4)) - 18}${today.slice(4)}`;
-  const later = new Date(`${birthday}T12:00:00Z`);
-  later.setUTCDate(later.getUTCDate() + 1);
-  await chooseBirthDate(page, later.toISOString().slice(0, 10));
+  // In the browser's time zone. "en-CA" writes a date as "2009-12-25".
+  const [birthday, dayAfter] = await page.evaluate(() => {
+    const now = new Date();
+    const yearsAgo = (day: number) => new Date(now.getFullYear() - 18, now.getMonth(), day);
+    const [born, next] = [yearsAgo(now.getDate()), yearsAgo(now.getDate() + 1)];
+    return [born.toLocaleDateString('en-CA'), next.toLocaleDateString('en-CA')] as const;
+  });
+  await chooseBirthDate(page, dayAfter);
   await expect(page.getByText('You need to be at least 18 years old.')).toBeVisible();
   await expect(button(page, 'Continue')).toBeDisabled();
   await chooseBirthDate(page, birthday);
