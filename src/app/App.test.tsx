@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { splash } from '../platform/splash';
 import { App } from './App';
 import { type Started, start } from './start';
@@ -12,7 +12,6 @@ jest.mock('./start', () => ({ start: jest.fn() }));
 jest.mock('./NoInternetBottomSheet', () => ({ default: () => null }));
 jest.mock('../platform/tracking', () => ({ tracking: { status: async () => 'granted' } }));
 jest.mock('../platform/splash', () => ({ splash: { keep: jest.fn(), hide: jest.fn() } }));
-jest.mock('../screens/splash/StartCover', () => jest.requireActual('../screens/splash/StartCover.android'));
 jest.mock('../screens/splash/Splash', () => ({ SplashCover: mockStar }));
 jest.mock('../navigation/AppNavigator', () => ({ AppNavigator: mockNavigator }));
 
@@ -27,11 +26,7 @@ const texts = () => screen.queryAllByText(/./).map(({ props }) => props.children
 
 test('on Android the app’s own star replaces the system’s splash at once, and covers the first screen while it renders', async () => {
   jest.useFakeTimers();
-  const keys: Parameters<typeof BackHandler.addEventListener>[1][] = [];
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
-    keys.push(handler);
-    return { remove: () => keys.splice(keys.indexOf(handler), 1) };
-  });
+  jest.replaceProperty(Platform, 'OS', 'android');
   let end: (outcome: Started) => void = () => undefined;
   jest.mocked(start).mockReturnValue(new Promise((resolve) => (end = resolve)));
 
@@ -40,13 +35,10 @@ test('on Android the app’s own star replaces the system’s splash at once, an
   expect(splash.hide).not.toHaveBeenCalled();
   fireEvent(screen.getByText('star'), 'layout');
   expect(splash.hide).toHaveBeenCalled();
-  // The back key would close the app, but not end its start.
-  expect(keys.map((handle) => handle({} as never))).toEqual([true]);
 
   await act(async () => end({ initialRoute: {}, appRestartRequired: false }));
   expect(texts()).toEqual(['first screen', 'star']);
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(texts()).toEqual(['first screen']);
-  expect(keys).toEqual([]);
   jest.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PagesUnderSheetHost, SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
@@ -8,7 +9,7 @@ import { whenOnline } from '../platform/connectivity/whenOnline';
 import { initSslPinning } from '../platform/pinning';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
-import { StartCover } from '../screens/splash/StartCover';
+import { SplashCover } from '../screens/splash/Splash';
 import { StoresProvider } from '../stores/useStores';
 import { submitted } from '../telemetry/events';
 import { listenToBankLinking } from './bankLinkingEvents';
@@ -74,7 +75,9 @@ export function App() {
             </Suspense>
           )}
           <CustomToast />
-          {isCovered && <StartCover />}
+          {/* Android draws nothing under the system's splash screen. If the user pressed a key during a slow start, it
+              would report the app as not responding. So there the app's own star replaces that screen at once. */}
+          {isCovered && <SplashCover onLayout={Platform.OS === 'android' ? splash.hide : undefined} />}
         </StoresProvider>
       </ErrorBoundary>
     </SafeAreaProvider>

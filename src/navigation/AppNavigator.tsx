@@ -5,15 +5,11 @@ import { useColorScheme } from 'react-native';
 import { Stack } from '../components/ui/Stack';
 import { getNavigationTheme } from '../components/ui/theme';
 import { useBackKey } from '../hooks/useBackKey';
-import { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import { useLinks } from './links/useLinks';
 import { type InitialRoute, RootNavigator } from './RootNavigator';
 
-/**
- * Renders the splash until start-up has chosen the first screen, because an alert during the start closes the splash
- * screen of the phone's system.
- */
+/** Renders nothing until start-up has chosen the first screen. */
 export const AppNavigator = observer(function AppNavigator({
   initialRoute,
 }: {
@@ -30,7 +26,7 @@ export const AppNavigator = observer(function AppNavigator({
     nav.n.goBack();
     return true;
   });
-  if (!initialRoute) return <SplashCover />;
+  if (!initialRoute) return null;
   return (
     <NavigationContainer
       ref={nav.n}

@@ -44,7 +44,7 @@ export const drivePermissions: DrivePermissions = {
       subscription.remove();
     }
     if (await checks[kind]()) return 'granted';
-    // Android pauses the app for each request, also if it shows no dialog.
+    // Android pauses the app for each request, so this can't tell there whether a dialog was shown.
     return wasDialogShown && Platform.OS !== 'android' ? 'refused' : 'blocked';
   },
   openSettings: links.openAppSettings,

@@ -24,7 +24,7 @@ async function findMissing(): Promise<DrivePermission | undefined> {
 export function useDrivePermissions(onGranted: () => unknown) {
   const [missing, setMissing] = useState<DrivePermission>();
   const [isRequesting, setIsRequesting] = useState(false);
-  const { later } = useLater();
+  const { later, cancel } = useLater();
   const latest = useRef(onGranted);
   latest.current = onGranted;
   const checks = useRef(0);
@@ -44,8 +44,10 @@ export function useDrivePermissions(onGranted: () => unknown) {
     await check();
   }
 
-  /** Requests a permission after a tap. If the system no longer shows its dialog, the settings open instead. */
+  /** Requests a permission after a tap. If the system may not show its dialog again, the settings open. */
   async function allow(kind: DrivePermission) {
+    // Otherwise the settings could open a second time, after the user has come back from them.
+    cancel();
     setIsRequesting(true);
     const outcome = await drivePermissions.request(kind).catch(() => 'blocked' as const);
     setIsRequesting(false);
