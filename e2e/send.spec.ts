@@ -744,6 +744,32 @@ test('a payment link that was opened while the lock is being set up is claimed a
   expect(await balanceOf(sandbox, cara)).toBeCloseTo(before + 20);
 });
 
+test('users with many recent recipients can still reach their contacts', async ({ page, sandbox }) => {
+  const getRecentTransfers = Array.from({ length: 34 }, (_, index) => ({
+    name: `Friend ${index + 1}`,
+    varnHandle: `friend${index + 1}`,
+  }));
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('getRecentTransfers')
+      ? route.fulfill({ json: { data: { getRecentTransfers } } })
+      : route.fallback(),
+  );
+  await openContacts(page, sandbox, 'nora@kivo.test');
+  for (const [width, height] of [
+    [390, 844],
+    [320, 568],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await press(page, 'more');
+    // A trial fails if something else covers the row.
+    await button(page, /Abby Quill/).click({ trial: true });
+    await press(page, 'less');
+  }
+  await press(page, 'more');
+  await press(page, /Friend 34$/);
+  await waitForScreen(page, 'EnterAmountNote');
+});
+
 test('choosing a contact, an amount and its split is accessible', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);

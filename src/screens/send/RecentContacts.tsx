@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Avatar } from '../../components/ui/Avatar';
 import { columnOf } from '../../components/ui/layout';
@@ -9,6 +10,8 @@ import { pictureOf } from '../../domains/payments/receiver';
 import type { RecentRecipient } from '../../operations/paymentResponses';
 
 const IN_A_ROW = 5;
+/** Two and a half rows: the cut one shows that there are more. */
+const MAX_HEIGHT = 200;
 
 interface RecentContactsProps {
   recentContacts?: readonly RecentRecipient[] | null;
@@ -58,7 +61,13 @@ export function RecentContacts({ recentContacts, onSelectRecentContactHandler }:
       <Text preset="body bold" role="heading" mb="s3">
         Recents
       </Text>
-      <Stack row wrap>
+      {/* These rows are in a header over the contacts, and would cover them all. */}
+      <ScrollView
+        style={{ maxHeight: MAX_HEIGHT, flexGrow: 0 }}
+        contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap' }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      >
         {shown.map((recipient) => (
           <Cell
             key={keyOf(recipient)}
@@ -77,7 +86,7 @@ export function RecentContacts({ recentContacts, onSelectRecentContactHandler }:
             <RenderIcon url={isUnfolded ? 'icons/chevUp.png' : 'icons/chevDown.png'} size={10} />
           </Cell>
         )}
-      </Stack>
+      </ScrollView>
     </Stack>
   );
 }
