@@ -22,7 +22,7 @@ test.each([
 
 test('only unlocked stickers count, and values that a response leaves out stay', () => {
   const first = { PUMPKIN: { count: 2 }, BAT: { count: 1, lock: false }, WITCH: { count: 1, lock: true } };
-  const stickers = formatHalloweenData(mockStickerData, { ...first, PUMPKIN: { count: 2, lock: false } });
+  const stickers = formatHalloweenData(mockStickerData, first);
   expect(getHalloweenStickerCount(mockStickerData)).toBe(0);
   expect(getHalloweenStickerCount(stickers)).toBe(2);
   const later = formatHalloweenData(stickers, { WITCH: { lock: false }, BAT: { count: 0 } });

@@ -41,9 +41,12 @@ export const mockStickerData: readonly Sticker[] = KINDS.map((name) => ({
   count: 0,
 }));
 
-/** Merges a response into the stickers. Values that it leaves out stay. */
+/** Merges a response into the stickers. Values that it leaves out stay, except `lock`: without it, nothing is locked. */
 export const formatHalloweenData = (stickers: readonly Sticker[], stats: CampaignStats): Sticker[] =>
-  stickers.map((sticker) => ({ ...sticker, ...stats[sticker.name] }));
+  stickers.map((sticker) => {
+    const received = stats[sticker.name];
+    return received ? { ...sticker, ...received, lock: !!received.lock } : sticker;
+  });
 
 export type StickerState = 'missing' | 'locked' | 'unlocked';
 
