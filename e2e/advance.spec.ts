@@ -176,17 +176,23 @@ for (const [user, amount, label, screen] of upgrades) {
   });
 }
 
-test('Ivo adds the cash advance to the plan that he has', async ({ page, sandbox }) => {
-  await openHome(page, sandbox, 'ivo');
-  await page.evaluate(() => {
-    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
-    kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
+// Tova's record has the former name of the Pro plan.
+for (const [user, subscriptionPlan] of [
+  ['ivo', 'plus'],
+  ['tova', 'pro'],
+]) {
+  test(`${user} adds the cash advance to the ${subscriptionPlan} plan`, async ({ page, sandbox }) => {
+    await openHome(page, sandbox, user);
+    await page.evaluate(() => {
+      kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
+      kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
+    });
+    await press(page, 'Continue');
+    await expect(page.getByText('You can now access Brella')).toBeVisible();
+    const [change] = await sentRequests(sandbox, 'changeSubscription');
+    expect(change?.variables).toEqual({ input: { subscriptionPlan, availBrella: true } });
   });
-  await press(page, 'Continue');
-  await expect(page.getByText('You can now access Brella')).toBeVisible();
-  const [change] = await sentRequests(sandbox, 'changeSubscription');
-  expect(change?.variables).toEqual({ input: { subscriptionPlan: 'plus', availBrella: true } });
-});
+}
 
 test('a cheat sheet that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'oda');

@@ -3,6 +3,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { changeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
+import { planId } from './planOf';
 import { useOutcome } from './useOutcome';
 
 interface Change {
@@ -14,7 +15,9 @@ interface Change {
 /** Whether the refetched user record shows the change. If the response was lost, only this tells the outcome. */
 function isChanged({ subscriptionPlan, availBrella }: Change): boolean {
   const { detail, fundsSummary } = stores.user;
-  return detail?.subscriptionPlan === subscriptionPlan && (!availBrella || !!fundsSummary?.brellaEnabled);
+  return (
+    planId(detail?.subscriptionPlan) === subscriptionPlan && (!availBrella || !!fundsSummary?.brellaEnabled)
+  );
 }
 
 /** Changes the user's plan, then opens a screen with the outcome. After a failure `before` runs right before that. */

@@ -41,7 +41,8 @@ export default function Qualification() {
   function openNext() {
     clicked('(KA) Clicked Continue');
     const hasAdvance = stores.user.fundsSummary?.brellaEnabled;
-    if (mayAccessFunds({ flow: stores.global.flow, plan: user?.subscriptionPlan, amount, hasAdvance }))
+    const { flow } = stores.global;
+    if (mayAccessFunds({ flow, recordedPlan: user?.subscriptionPlan, amount, hasAdvance }))
       return accessFunds();
     nav.push('PostAuth', { screen: 'ChoosePlan' });
   }

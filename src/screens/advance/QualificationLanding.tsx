@@ -8,6 +8,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import type { SubscriptionType } from '../../constants/enums';
+import { planId } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
 import { useInFront } from '../../hooks/useInFront';
@@ -53,12 +54,12 @@ export default function QualificationLanding() {
   const [isReady, setIsReady] = useState(false);
   const { accessFunds, isOpening } = useAccessFunds();
   const { changePlan, isMoving, notice } = useChangePlan();
-  const { subscriptionPlan: plan, unlockedLoanAmount } = user ?? {};
+  const { subscriptionPlan, unlockedLoanAmount } = user ?? {};
   const amount = unlockedLoanAmount ?? 0;
-  const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan: plan };
+  const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan };
   const { label, step, event, isDetailed } = nextStep({
     flow: stores.global.flow,
-    plan,
+    recordedPlan: subscriptionPlan,
     amount,
     hasAdvance: useObserved(readHasAdvance),
   });
@@ -76,8 +77,8 @@ export default function QualificationLanding() {
     clicked(event, isDetailed ? details : undefined);
     if (step === 'access') return accessFunds();
     if (step === 'switchOn') {
-      const input = { subscriptionPlan: plan as SubscriptionType, availBrella: true } as const;
-      return changePlan(input, 'You can now access Brella');
+      const plan = planId(subscriptionPlan) as SubscriptionType;
+      return changePlan({ subscriptionPlan: plan, availBrella: true }, 'You can now access Brella');
     }
     nav.push('PostAuth', {
       screen: 'ChoosePlan',

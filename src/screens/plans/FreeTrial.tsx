@@ -14,6 +14,7 @@ import { ProcessFlow, SubscriptionPlanFees, SubscriptionType } from '../../const
 import { getFreeTrialFeatures, getPlanByFeature } from '../../constants/freeTrial';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { planOf } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
@@ -23,7 +24,6 @@ import { stores } from '../../stores/stores';
 import { formatDateToMMMD } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
-import { planOf } from './planOf';
 
 interface FreeTrialParams {
   feature: string;

@@ -7,6 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import type { SubscriptionType } from '../../constants/enums';
+import { planOf } from '../../domains/plans/planOf';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
@@ -17,7 +18,6 @@ import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
-import { planOf } from './planOf';
 import { SubscriptionPlanFeatures } from './SubscriptionPlanFeatures';
 
 const Row = ({ label, children }: { label: string; children: ReactNode }) => (

@@ -1,9 +1,9 @@
 import { LoanStatus, ProcessFlow, SubscriptionType } from '../../constants/enums';
+import { planId } from '../../domains/plans/planOf';
 import type { SubscriptionPlan } from '../../stores/meta';
 import { isSubscriber } from '../../stores/subscription';
 import { inDollars } from '../../utils/money';
 import type { AdvanceStatus, User } from './advanceStatus';
-import { planId } from './planOf';
 
 const { BASIC, PLUS, PRO } = SubscriptionType;
 const { QUALIFIED_UNSUBSCRIBED, QUALIFIED_SUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;

@@ -3,12 +3,12 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useResult } from '../../components/toast/useResult';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { getPlanByFeature } from '../../constants/freeTrial';
+import { planId, planOf } from '../../domains/plans/planOf';
 import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { createStripeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
-import { planId, planOf } from './planOf';
 
 const FAILED = 'Something went wrong, Please try again later';
 
