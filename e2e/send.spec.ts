@@ -343,6 +343,7 @@ test('if the limits refuse a payment, its sheet opens again with the reason unti
   await press(page, 'Agree  &  Continue');
   await enterPin(page);
   await expect(paySheet(page).getByText(/^Too much for today\./)).toBeVisible();
+  await expect(paySheet(page).getByRole('link')).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(paySheet(page).getByText(/^Too much for today\./)).toBeVisible();
   await expect(splitField(page, 'Brella')).toHaveValue('1.8');
@@ -501,7 +502,7 @@ for (const moment of ['before', 'after'])
     await press(page, 'Confirm & Pay');
     showBalance();
     await enterPin(page);
-    await expect(paySheet(page).getByText(/^Your balance or dues have changed/)).toBeVisible();
+    await expect(paySheet(page).getByText(/^Your balance has changed\. .* you pay\.$/)).toBeVisible();
     await expect(splitField(page, 'Kivo balance')).toHaveValue('30');
     expect(await currentScreen(page)).toBe('EnterAmountNote');
   });

@@ -282,7 +282,7 @@ test('dues that were charged after the user had left the card page aren’t char
   await press(page, 'Pay Total $47.47');
   showBalance();
   await enterPin(page);
-  await expect(page.getByText(/^Your balance or dues have changed/)).toBeVisible();
+  await expect(page.getByText('Your dues have changed.')).toBeVisible();
   await expect(page.getByText('You have no dues')).toBeVisible();
   await waitForScreen(page, 'DuesDetail');
 });

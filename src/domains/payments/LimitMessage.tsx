@@ -1,14 +1,20 @@
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import { openInAppBrowser } from '../../platform/browser';
+import type { Refusal } from './checkLimit';
 
-/** The reason why this amount can't be sent now, with a link to the help center. */
-export const LimitMessage = ({ message }: { message?: string }) =>
-  message ? (
+/** The reason why this amount can't be sent now. If it is a limit, a link to the help center follows, which explains it. */
+export const LimitMessage = ({ refusal }: { refusal?: Refusal }) =>
+  refusal ? (
     <Text role="alert" preset="small" color="red20" align="center" my="s2">
-      {message}{' '}
-      <Text role="link" underline onPress={() => openInAppBrowser(config.helpCenter)}>
-        {config.helpCenter}
-      </Text>
+      {refusal.message}
+      {refusal.isByBackend && (
+        <>
+          {' '}
+          <Text role="link" underline onPress={() => openInAppBrowser(config.helpCenter)}>
+            {config.helpCenter}
+          </Text>
+        </>
+      )}
     </Text>
   ) : null;

@@ -1,13 +1,15 @@
 import { NO_RESPONSE } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { verifyVelocityCheckQuery } from '../../operations/wallet';
+import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { fromCents } from '../../utils/money';
 
 export type TransactionType = 'SEND' | 'ADD_MONEY';
 
-interface Refusal {
+export interface Refusal {
   message: string;
+  /** False if the limits couldn't be checked, for example because the connection broke. */
   isByBackend: boolean;
 }
 
@@ -23,8 +25,10 @@ export async function checkLimit(
   const input = { transactionType, ...(cents !== undefined && { amount: fromCents(cents) }) };
   const result = await fetch(verifyVelocityCheckQuery, { variables: { input } });
   if (!result) return { message: services.t.do('error.fallback.network'), isByBackend: false };
-  if (result.isError)
-    return { message: result.error.message || NO_RESPONSE, isByBackend: !result.error.isUnanswered };
+  if (result.isError) {
+    const reason = refusalIn(result.error);
+    return { message: reason ?? NO_RESPONSE, isByBackend: !!reason };
+  }
   if (result.data?.verifyVelocityCheck?.success === true) return undefined;
   return { message: NO_RESPONSE, isByBackend: false };
 }

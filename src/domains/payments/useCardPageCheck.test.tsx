@@ -15,5 +15,5 @@ test.each([
     <NavigationContext.Provider value={screen}>{children}</NavigationContext.Provider>
   );
   const { result } = renderHook(useCardPageCheck, { wrapper });
-  expect(await result.current(() => false)).toEqual(message);
+  expect(await result.current(() => undefined)).toEqual(message);
 });

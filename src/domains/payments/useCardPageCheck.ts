@@ -3,7 +3,6 @@ import { useContext } from 'react';
 import { BALANCE_NOT_LOADED } from '../../constants/messages';
 import { loadFunds } from '../wallet/loadFunds';
 
-const CHANGED = 'Your balance or dues have changed. Please check the amounts before you pay.';
 const LEFT = 'Your payment was not sent, because you left it before you could pay by card.';
 
 /**
@@ -11,16 +10,16 @@ const LEFT = 'Your payment was not sent, because you left it before you could pa
  * the reason why the page can't open, or with `undefined`.
  *
  * If a user leaves that page while their card is being charged, the app doesn't learn of the charge. The next payment
- * would charge the same amount again, so the balances are refetched first. `hasChanged` compares them with those that
- * the user has confirmed.
+ * would charge the same amount again, so the balances are refetched first. `describeChange` compares them with those
+ * that the user has confirmed, and returns a message if they differ.
  */
 export function useCardPageCheck() {
   const screen = useContext(NavigationContext);
-  return async (hasChanged: () => boolean): Promise<string | undefined> => {
+  return async (describeChange: () => string | undefined): Promise<string | undefined> => {
     const isLoaded = await loadFunds();
     // The card page must not open over a screen that the user has opened meanwhile.
     if (screen?.isFocused() === false) return LEFT;
     if (!isLoaded) return BALANCE_NOT_LOADED;
-    return hasChanged() ? CHANGED : undefined;
+    return describeChange();
   };
 }

@@ -12,7 +12,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { checkLimit } from '../../domains/payments/checkLimit';
+import { checkLimit, type Refusal } from '../../domains/payments/checkLimit';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -89,7 +89,7 @@ function useMainButton(hasCard: boolean) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
-  const [problem, setProblem] = useState('');
+  const [refusal, setRefusal] = useState<Refusal>();
   const [isChecking, setIsChecking] = useState(false);
   const label = hasCard ? 'Redeem Rewards' : 'Send money & earn rewards';
 
@@ -98,14 +98,14 @@ function useMainButton(hasCard: boolean) {
     if (hasCard) return nav.push('PostAuth', { screen: 'HalloweenRedeem' });
     if (comingFromNoteScreen) return nav.pop();
     setIsChecking(true);
-    const refusal = await checkLimit(fetch, 'SEND');
+    const refused = await checkLimit(fetch, 'SEND');
     setIsChecking(false);
-    setProblem(refusal?.message ?? '');
-    if (!refusal) return later(() => nav.push('PostAuth', { screen: 'SendTo' }));
-    if (refusal.isByBackend)
+    setRefusal(refused);
+    if (!refused) return later(() => nav.push('PostAuth', { screen: 'SendTo' }));
+    if (refused.isByBackend)
       opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType: 'SEND' });
   }
-  return { label, problem, isChecking, openNext };
+  return { label, refusal, isChecking, openNext };
 }
 
 /** A seasonal contest: users collect five stickers by sending money, and win a prize. */
@@ -114,7 +114,7 @@ export function Halloween() {
   const { top } = useSafeAreaInsets();
   const end = usePendingDues().fundSummaryResp?.fundsSummary.halloweenCampaignEndTime;
   const { hasCard, ...stickers } = useStickers();
-  const { label, problem, isChecking, openNext } = useMainButton(hasCard);
+  const { label, refusal, isChecking, openNext } = useMainButton(hasCard);
   const { showLocked, lockedSheet } = useLockedSticker('Halloween Campaign Page', () =>
     clicked('(KA) Clicked got it on sticker locked modal window'),
   );
@@ -152,7 +152,7 @@ export function Halloween() {
         </Stack>
       </ScrollView>
       <StickyFooter noBorder>
-        <LimitMessage message={problem} />
+        <LimitMessage refusal={refusal} />
         <CustomButton label={label} loading={isChecking} onPress={openNext} />
       </StickyFooter>
       {lockedSheet}

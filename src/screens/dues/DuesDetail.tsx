@@ -79,8 +79,10 @@ export default function DuesDetail() {
     const outcome = await move({
       lock: 'duesDetail',
       send: async () => {
-        const problem = await checkCardPage(
-          () => toCents(stores.user.fundsSummary?.duesData?.amount) !== toCents(pendingDues),
+        const problem = await checkCardPage(() =>
+          toCents(stores.user.fundsSummary?.duesData?.amount) === toCents(pendingDues)
+            ? undefined
+            : 'Your dues have changed.',
         );
         if (problem) return { kind: 'refused', message: problem };
         // The movement lasts until the card page closes. Otherwise a link could open these dues again on top of it, and

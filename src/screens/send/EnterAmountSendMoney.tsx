@@ -4,7 +4,7 @@ import { AmountField } from '../../components/ui/AmountField';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { checkLimit } from '../../domains/payments/checkLimit';
+import { checkLimit, type Refusal } from '../../domains/payments/checkLimit';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -40,7 +40,7 @@ function EnterAmount() {
   );
   const fetch = useGraphQLFetch();
   const { later } = useLater();
-  const [refusal, setRefusal] = useState<string>();
+  const [refusal, setRefusal] = useState<Refusal>();
   useOpened('(KA) Send & Receive Opened Enter Amount Screen');
 
   async function check() {
@@ -48,7 +48,7 @@ function EnterAmount() {
     if (!contact?.destination?.phone)
       return nav.push('PostAuth', { screen: 'SendTo', params: { totalAmountToBeSent: amount } });
     const refused = await checkLimit(fetch, 'SEND', toCents(amount));
-    setRefusal(refused?.message);
+    setRefusal(refused);
     if (refused) return;
     later(openPaymentModes);
   }
@@ -72,7 +72,7 @@ function EnterAmount() {
                   {problem}
                 </Text>
               )}
-              <LimitMessage message={refusal} />
+              <LimitMessage refusal={refusal} />
             </>
           }
           buttonLabel="Continue"

@@ -98,18 +98,18 @@ export function PaymentModesBottomSheet({
   const { body, content, isKeyboardShown } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
-  // The message was about the previous amount.
-  useEffect(sending.clearMessage, [amount]);
+  // The refusal was about the previous amount.
+  useEffect(sending.clearRefusal, [amount]);
 
   function change(next: Split) {
-    sending.clearMessage();
+    sending.clearRefusal();
     setSplit(next);
     onChangeAmountValue(fromCents(partsOf(next).total));
   }
   const { amountWithoutCard } = sending;
   const problem = parts.total < MIN_PAYMENT ? t.do('error.validation.withdrawalAmount') : sending.notice;
   /** Enough for all rows and the footer. */
-  const height = 520 + (rule.isShown ? 80 : 0) + (problem || sending.message ? 84 : 0);
+  const height = 520 + (rule.isShown ? 80 : 0) + (problem || sending.refusal ? 84 : 0);
   const total = <PaymentTotal total={parts.total} />;
 
   return (
@@ -137,7 +137,7 @@ export function PaymentModesBottomSheet({
           {/* Users have to see the total before they pay, also on low screens, where the rows scroll. While the keyboard
               is open, there is no room for it here. */}
           {!isKeyboardShown && total}
-          <LimitMessage message={sending.message} />
+          <LimitMessage refusal={sending.refusal} />
           <ErrorMessage message={problem} />
           <CustomButton
             label="Confirm & Pay"

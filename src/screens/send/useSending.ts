@@ -4,7 +4,7 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { useResult } from '../../components/toast/useResult';
 import { SESSION_ENDED } from '../../constants/messages';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
-import { checkLimit, type TransactionType } from '../../domains/payments/checkLimit';
+import { checkLimit, type Refusal, type TransactionType } from '../../domains/payments/checkLimit';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useCardPageCheck } from '../../domains/payments/useCardPageCheck';
 import { loadFunds } from '../../domains/wallet/loadFunds';
@@ -25,9 +25,11 @@ const wording = {
   },
 } as const;
 
-/** The code of refusals before the payment. They open the sheet again, with the reason. */
+/** The codes of refusals before the payment. They open the sheet again, with the reason. */
 const BACK_TO_SHEET = 'again';
-const refuseInSheet = (message: string) => ({ kind: 'refused', message, code: BACK_TO_SHEET }) as const;
+const OVER_LIMIT = 'limit';
+const refuseInSheet = (message: string, code = BACK_TO_SHEET) =>
+  ({ kind: 'refused', message, code }) as const;
 
 const DECLINED = 'declined';
 const cardDeclined = {
@@ -66,7 +68,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
   const checkCardPage = useCardPageCheck();
   const explainer = useRef<SheetHandle>(null);
   const declined = useRef<SheetHandle>(null);
-  const [message, setMessage] = useState('');
+  const [refusal, setRefusal] = useState<Refusal>();
   /** The split as the user has confirmed it, and its balances. They can change before it is sent. */
   const [confirmed, setConfirmed] = useState(parts);
   const confirmedFunds = useRef(splitFunds);
@@ -74,16 +76,16 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
   const retries = useRef(0);
 
   /** Opens the sheet again with the reason. */
-  function reopenSheet(reason: string) {
-    setMessage(reason);
-    showResult(() => sheet.current?.present(), { type: 'error', message: reason });
+  function reopenSheet(reason: Refusal) {
+    setRefusal(reason);
+    showResult(() => sheet.current?.present(), { type: 'error', message: reason.message });
   }
 
   async function refusalOf(transactionType: TransactionType, cents: number) {
-    const refusal = await checkLimit(fetch, transactionType, cents);
-    if (refusal?.isByBackend)
-      opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
-    return refusal && refuseInSheet(refusal.message);
+    const refused = await checkLimit(fetch, transactionType, cents);
+    if (!refused?.isByBackend) return refused && refuseInSheet(refused.message);
+    opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
+    return refuseInSheet(refused.message, OVER_LIMIT);
   }
 
   const checkLimits = async ({ total, other }: Parts) =>
@@ -91,8 +93,10 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
 
   /** Returns the outcome if the payment ends here, otherwise `undefined`. */
   async function payByCard({ total, kivo, brella, other }: Parts) {
-    const problem = await checkCardPage(
-      () => !areSameFunds(fundsOf(stores.user.fundsSummary), confirmedFunds.current),
+    const problem = await checkCardPage(() =>
+      areSameFunds(fundsOf(stores.user.fundsSummary), confirmedFunds.current)
+        ? undefined
+        : 'Your balance has changed. Please check the amounts before you pay.',
     );
     if (problem) return refuseInSheet(problem);
     const end = await topUpByCard({
@@ -112,11 +116,11 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
   }
 
   async function carryOut(paid: Parts, isRetry: boolean) {
-    setMessage('');
+    setRefusal(undefined);
     if (!isRetry) {
       reportChecks(paid);
-      const refusal = await checkLimits(paid);
-      if (refusal) return refusal;
+      const refused = await checkLimits(paid);
+      if (refused) return refused;
     }
     const end = paid.other ? await payByCard(paid) : undefined;
     if (end) return end;
@@ -147,7 +151,8 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     page.isLoading?.(false);
     if (outcome.kind !== 'refused') return;
     const { message: reason, code } = outcome;
-    if (code === BACK_TO_SHEET) return reopenSheet(reason);
+    if (code === BACK_TO_SHEET || code === OVER_LIMIT)
+      return reopenSheet({ message: reason, isByBackend: code === OVER_LIMIT });
     if (code === DECLINED)
       return showResult(() => declined.current?.present(), { type: 'error', message: reason });
     showFailure(showResult, paid.other ? `${sentence(reason)} ${strandedText(paid.other)}` : reason);
@@ -199,7 +204,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     advance: confirmed.brella,
     isMoving,
     notice,
-    message,
-    clearMessage: () => setMessage(''),
+    refusal,
+    clearRefusal: () => setRefusal(undefined),
   };
 }
