@@ -44,7 +44,7 @@ export const PaymentModeListItem = memo(function PaymentModeListItem(props: Paym
             <Text
               preset={props.xSmallSubtitle ? 'xsmall' : 'body'}
               color={props.subtitle2Color ?? 'secondary'}
-              numberOfLines={2}
+              numberOfLines={3}
               mt="s1"
             >
               {subtitle2}

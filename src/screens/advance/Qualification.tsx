@@ -95,7 +95,7 @@ export default function Qualification() {
                     title={title}
                     allowTitleWrap
                     subtitle={subTitle}
-                    maxSubTitleLines={4}
+                    maxSubTitleLines={6}
                     maxContentWidth="100%"
                     lastItem
                   />

@@ -47,7 +47,7 @@ export function KivoDriveScoreFactors() {
             fromZendrive
             title={title}
             subTitle={subtitle}
-            maxSubTitleLines={3}
+            maxSubTitleLines={4}
             iconUri={iconUri}
             iconSize={24}
             hideLineIfExpanded

@@ -73,6 +73,7 @@ export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentMod
         subtitle2="You'll not be charged any fees"
         subtitle2Color="#05944F"
         xSmallSubtitle
+        maxSubTitleLines={6}
         maxContentWidth="100%"
         lastItem
         iconUri="icons/payment_mode_other"
