@@ -31,7 +31,7 @@ export function useIDPSummary() {
     monitored: monitored ?? stored ?? (data && !needsPlan ? NOTHING : undefined),
     isLoading,
     hasFailed,
-    error: error?.message,
+    error,
     errorCode: error?.code,
     reload,
   };

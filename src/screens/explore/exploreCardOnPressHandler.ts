@@ -14,8 +14,9 @@ import { lookUp } from '../../utils/records';
 export interface CardContext {
   doshJWTToken: string;
   noOfUserInstitutions?: number;
-  /** Error messages of the requests for the credit score and for identity protection. */
+  /** The error message of the request for the credit score. */
   creditError?: string;
+  /** The backend's reason for refusing the data of identity protection. */
   protectionError?: string;
 }
 

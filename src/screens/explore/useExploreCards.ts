@@ -8,6 +8,7 @@ import { useDosh } from '../../domains/rewards/useDosh';
 import { isExplored } from '../../domains/user/isExplored';
 import { useUserData } from '../../domains/user/useUserData';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
+import { refusalIn } from '../../services/problemIn';
 import { exploreCardOnPressHandler } from './exploreCardOnPressHandler';
 
 const BUDGET = 'explore-kivo-budget';
@@ -17,7 +18,8 @@ export function useExploreCards() {
   useUserData();
   const { doshJWTToken } = useDosh();
   const { noOfUserInstitutions, reload } = useGetUserInstitutions();
-  const { error: protectionError } = useIDPSummary();
+  // Without a response there is no reason to keep users out: the feature's own screen loads the data again.
+  const protectionError = refusalIn(useIDPSummary().error);
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
   useEffect(() => void refreshCreditMonitor(), []);
   // Users may have chosen a plan or paid their dues since their credit score was refused, so it is requested again when

@@ -82,7 +82,7 @@ export function SecureAdditionalData() {
               <PlanOrRetry
                 compact
                 message="Your protected data didn’t load."
-                error={error ? { message: error } : undefined}
+                error={error}
                 onRetry={reload}
               />
             )}

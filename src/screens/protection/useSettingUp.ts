@@ -4,7 +4,7 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { updateIdProtection } from '../../operations/shared';
-import { problemIn } from '../../services/problemIn';
+import { problemIn, refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { type SetUpItem, setUpItems } from './setUpItems';
 
@@ -58,7 +58,7 @@ export function useSettingUp() {
       void run(found);
     } else if (hasFailed) {
       hasBegun.current = true;
-      fail(error ?? 'Your data couldn’t be loaded. Please try again later.');
+      fail(refusalIn(error) ?? 'Your data couldn’t be loaded. Please try again later.');
     }
   }, [monitored, user, hasFailed]);
 
