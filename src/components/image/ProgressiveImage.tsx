@@ -11,6 +11,7 @@ interface ProgressiveImageProps extends Omit<PictureProps, 'placeholder'> {
 }
 
 export const ProgressiveImage = memo(function ProgressiveImage({
+  source,
   thumbnailSource = blurredImage,
   style,
   onLoad,
@@ -18,9 +19,12 @@ export const ProgressiveImage = memo(function ProgressiveImage({
   ...props
 }: ProgressiveImageProps) {
   const [hasFailed, setHasFailed] = useState(false);
+  const hasSource = !!(typeof source === 'string' ? source : source?.uri);
   return (
     <Picture
-      placeholder={thumbnailSource}
+      source={source}
+      // A placeholder without a source would look as if a picture were loading for ever.
+      placeholder={hasSource ? thumbnailSource : undefined}
       placeholderContentFit="cover"
       transition={{ duration: 500, timing: 'ease-in-out' }}
       cachePolicy="memory-disk"

@@ -46,6 +46,11 @@ test.each(['', null, undefined])('an icon whose address is %j shows its fallback
   expect(screen.UNSAFE_getByType(Image).props.source.uri).toBe(inFolder('h_80,w_80', 'icons/b'));
 });
 
+test.each([undefined, '', {}])('a picture whose source is %j has no placeholder', (source) => {
+  render(<ProgressiveImage source={source} />);
+  expect(screen.UNSAFE_getByType(Image).props.placeholder).toBeUndefined();
+});
+
 test('a failed picture is hidden until another one has loaded', () => {
   render(<ProgressiveImage source="https://cdn.test/a.png" />);
   const image = () => screen.UNSAFE_getByType(Image).props;
