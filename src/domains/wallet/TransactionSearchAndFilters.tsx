@@ -56,7 +56,8 @@ export const TransactionSearchAndFilters = memo(function TransactionSearchAndFil
 
 type Filters = Omit<TransactionSearchAndFiltersProps, 'searchText' | 'setSearchText'>;
 
-function AccountChips({
+/** Memoized, because typing in the search field would otherwise render all chips again with each letter. */
+const AccountChips = memo(function AccountChips({
   selectedAccounts,
   setSelectedAccounts,
   onlyKivo,
@@ -127,4 +128,4 @@ function AccountChips({
       })}
     </ScrollView>
   );
-}
+});
