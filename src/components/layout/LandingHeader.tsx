@@ -5,7 +5,6 @@ import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
 import { timelyGreetings } from '../../utils/dates';
-import { getIntialsLetter } from '../../utils/texts';
 import { Icon } from '../icons/Icon';
 import { iconAddress } from '../image/pictureAddress';
 import { Box } from '../skeleton/Box';
@@ -63,7 +62,7 @@ const Bell = observer(function Bell() {
 const Person = observer(function Person() {
   const { nav } = useServices();
   const { user } = useStores();
-  const { profileImage, defaultProfileImageId, firstName, lastName } = user.detail ?? {};
+  const { profileImage, defaultProfileImageId } = user.detail ?? {};
   const photo = (profileImage as { medium?: string } | null | undefined)?.medium;
   const defaultIcon = !photo && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
   return (
@@ -76,12 +75,7 @@ const Person = observer(function Person() {
         nav.push('PostAuth', { screen: 'Account' });
       }}
     >
-      <Avatar
-        size={defaultIcon ? 24 : 32}
-        picture={photo ?? defaultIcon}
-        initials={defaultIcon ? '' : getIntialsLetter({ firstName, lastName })}
-        background="grey60"
-      />
+      <Avatar size={defaultIcon ? 24 : 32} picture={photo ?? defaultIcon} background="grey60" />
     </Press>
   );
 });
