@@ -12,6 +12,7 @@ import {
   PIN,
   press,
   pressTwice,
+  requestAs,
   type Sandbox,
   sentRequests,
   tab,
@@ -363,6 +364,27 @@ test('every kind of boost has a button that opens the right screen', async ({ pa
     await waitForScreen(page, 'CashBoostHome');
     await expect(page.getByText('Your boosts may have changed since.').last()).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 30_000 });
+});
+
+test('a boost from the history shows its past record, although it is on offer again', async ({
+  page,
+  sandbox,
+}) => {
+  const [offer] = await requestAs<object[]>(sandbox, 'iris@kivo.test', '{ getCashboostOffers }');
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('getCashboostHistory')
+      ? route.fulfill({ json: { data: { getCashboostHistory: [{ ...offer, status: 'Expired' }] } } })
+      : route.fallback(),
+  );
+  await openHome(page, sandbox, 'iris');
+  await openScreen(page, 'CashBoostHome');
+  await tab(page, 'History').click();
+  await press(page, /, Expired$/);
+  await waitForScreen(page, 'KivoPowerPlay');
+  // The screen also loads the offers, which must not replace the past record.
+  await page.waitForTimeout(1000);
+  await expectText(page, 'Status: Expired');
+  await expect(button(page, /^(Review Budget|Get Cash)$/)).toHaveCount(0);
 });
 
 for (const labels of [['Skip'], ['Next', 'Next', 'Continue']])

@@ -22,7 +22,7 @@ import { useBoosts } from './useBoosts';
 
 interface KivoPowerPlayParams {
   item: BoostOffer;
-  /** The boost has ended. */
+  /** The boost was opened from the history, so it has ended. */
   history: boolean;
   tabName: TabName;
 }
@@ -47,17 +47,18 @@ const HeadDescriptionRow = ({ head, description = '' }: HeadDescriptionRowProps)
   </Text>
 );
 
-/** The chosen boost with its current data: the user may have met its condition since the list was loaded. */
+/**
+ * The chosen boost with its current data: the user may have met its condition since the list was loaded. A boost from the
+ * history stays as it was listed, because the same one can be on offer again.
+ */
 function useBoost({ item = {}, history = false }: Partial<KivoPowerPlayParams>) {
   const { offered, past, hasFailed, reload } = useBoosts();
   const isSame = ({ _id }: BoostOffer) => !!_id && _id === item._id;
-  const [offer, ended] = [offered?.find(isSame), past?.find(isSame)];
-  return {
-    boost: offer ?? ended ?? item,
-    isPast: offer ? false : ended ? true : history,
-    hasFailed,
-    reload,
-  };
+  if (history) return { boost: item, isPast: true, hasFailed: false, reload };
+  const offer = offered?.find(isSame);
+  // Until the offers have loaded, a past record may belong to an earlier offer of the same boost.
+  const ended = offered && !offer ? past?.find(isSame) : undefined;
+  return { boost: offer ?? ended ?? item, isPast: !!ended, hasFailed, reload };
 }
 
 function openCallToAction(boost: BoostOffer) {
