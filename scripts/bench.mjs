@@ -329,20 +329,12 @@ function evaluate() {
   return { times, homeRatio, longestFrames, tooSlow };
 }
 
-// Other load can last for all runs. So the app is only called too slow if more runs give no lower result.
-for (let runs = 0; runs < RUNS || (runs < 3 * RUNS && evaluate().tooSlow.length); runs++) {
-  recordings.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
-  recordings.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
-  recordings.signedIn.push(await open(browser, apps.kivo, signIn, session));
-  for (const [name, list] of Object.entries(lists))
-    recordings[name].push(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
-}
-await browser.close();
-
 const scripts = { kivo: firstLoad(release), empty: firstLoad(`${empty}/web`) };
 const scriptRatio = scripts.kivo / scripts.empty;
-const { times, homeRatio, longestFrames, tooSlow } = evaluate();
-console.log(`The best of ${recordings.empty.length} runs, with 1.7 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
+
+function print({ times, homeRatio, longestFrames }) {
+  console.log(`
+The best results so far, with 1.7 Mbit/s and a processor ${slowdown().toFixed(1)} times slower than this one:
 launch splash painted      ${lowest('landing', untilPainted)} ms (empty app: first content after ${lowest('empty', untilPainted)} ms)
 splash of the app          ${times.splash} ms (empty app complete after ${times.empty} ms)
 landing complete           ${times.landing} ms after its splash
@@ -353,6 +345,32 @@ ${Object.entries(longestFrames)
   .join('\n')}
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${scriptRatio.toFixed(2)} times the empty app
 memory                     ${lowest('landing', memory)} MB (empty app ${lowest('empty', memory)} MB)`);
+}
+
+/** Other load can last for all runs. So the app is only called too slow if more runs give no lower result. */
+function countRunsLeft(tooSlow) {
+  const runs = recordings.empty.length;
+  if (runs < RUNS) return RUNS - runs;
+  return tooSlow.length ? 3 * RUNS - runs : 0;
+}
+
+let tooSlow = [];
+for (let runsLeft = RUNS; runsLeft > 0; ) {
+  recordings.empty.push(await open(browser, apps.empty, (waitFor) => waitFor('empty')));
+  recordings.landing.push(await open(browser, apps.kivo, (waitFor) => waitFor('landing')));
+  recordings.signedIn.push(await open(browser, apps.kivo, signIn, session));
+  for (const [name, list] of Object.entries(lists))
+    recordings[name].push(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
+
+  // A run takes about a minute, so each one shows its results at once.
+  const results = evaluate();
+  tooSlow = results.tooSlow;
+  runsLeft = countRunsLeft(tooSlow);
+  print(results);
+  console.log(`Runs: ${recordings.empty.length} done, ${runsLeft} left`);
+}
+await browser.close();
+
 const over = scriptRatio > budget.script ? ['script', ...tooSlow] : tooSlow;
 if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
 process.exit(0);
