@@ -14,7 +14,7 @@ import { ProcessFlow, SubscriptionPlanFees, SubscriptionType } from '../../const
 import { getFreeTrialFeatures, getPlanByFeature } from '../../constants/freeTrial';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
-import { planOf } from '../../domains/plans/planOf';
+import { planId, planOf } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
@@ -59,7 +59,7 @@ function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): str
   const charged = `${inDollars(Number(amount) || LOWEST_FEE)}/mo (${name} plan) from ${formatDateToMMMD(billingStart())}. Cancel anytime.`;
   if (!isUpgrade) return `You’ll be charged ${charged}`;
   const { subscriptionFees, subscriptionPlan } = stores.user.detail ?? {};
-  const currentPlan = `${inDollars(subscriptionFees ?? LOWEST_FEE)}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
+  const currentPlan = `${inDollars(subscriptionFees ?? LOWEST_FEE)}/mo (${capitalizeFirstLetter(planId(subscriptionPlan)) ?? 'Basic'} plan)`;
   return `You are already on the ${currentPlan}. On upgrading, you will be charged ${charged}`;
 }
 

@@ -15,6 +15,7 @@ import { LoanStatus, ProcessFlow, type SubscriptionType } from '../../constants/
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { nameOfAccount } from '../../domains/banks/names';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { planId } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -51,7 +52,7 @@ export default function Terms() {
   const { isUpgradeToHigherPlan } = useParams<'Terms'>();
   const user = useUserData();
   const selected = useObserved(readSelected);
-  const plan = selected?.plan ?? (user.data?.subscriptionPlan as SubscriptionType | undefined);
+  const plan = selected?.plan ?? (planId(user.data?.subscriptionPlan) as SubscriptionType | undefined);
   const fees = selected?.fees ?? user.data?.subscriptionFees;
   const bank = useGraphQL(getPrimaryBankAccount);
   const account = bank.data?.getPrimaryBankAccount;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
 import { ProcessFlow } from '../../constants/enums';
+import { planId } from '../../domains/plans/planOf';
 import { isExplored } from '../../domains/user/isExplored';
 import { noteUpgradeSeen } from '../../domains/user/noteUpgradeSeen';
 import { useUserData } from '../../domains/user/useUserData';
@@ -29,7 +30,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [isLoading, setIsLoading] = useState(false);
-  const plan = session.selectedSubscription?.plan ?? record?.subscriptionPlan;
+  const plan = session.selectedSubscription?.plan ?? planId(record?.subscriptionPlan);
   const fees = session.selectedSubscription?.fees ?? record?.subscriptionFees;
   useOpened('(KA) Opened Subscription Success Screen', { subscriptionPlan: plan, flowName: global.flow });
   const planText =
