@@ -234,7 +234,7 @@ test('the card about leaked data opens its alert, which counts as seen from then
 const hasNoDetails = /^(pc8|pc9|pc10|ad.)$/;
 
 test('the details of each kind of card are accessible on a small phone', async ({ page, sandbox }) => {
-  test.setTimeout(200_000);
+  test.slow();
   await page.setViewportSize({ width: 320, height: 568 });
   const errors = consoleErrors(page);
   await openHome(page, sandbox, 'odette');

@@ -249,8 +249,9 @@ test('the introduction shows until data protection was opened', async ({ page, s
   await openExplore(page, sandbox, 'ann');
   await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
-  await press(page, 'Next');
-  await press(page, 'Next');
+  // "Next" would count as seen if the following press came more than a second later, as on a slow machine.
+  await page.getByLabel('Slides').hover();
+  await page.mouse.wheel(2 * page.viewportSize()!.width, 0);
   await press(page, 'Continue');
   await waitForScreen(page, 'SettingItUp');
   expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toEqual([]);
