@@ -5,8 +5,8 @@ import { stores } from './stores';
 export const readToken = () => stores.session.idToken;
 export const readIsSignedIn = () => stores.session.isAuthenticated;
 /**
- * The session forgets its money movement when it ends. If the outcome wasn't known by then, the next session of the same
- * user begins with "unknown".
+ * The session forgets its money movement when it ends or the app is closed. If the outcome wasn't known by then, the same
+ * user finds it "unknown" later.
  */
 export function readMoneyState(): MoneyState | null {
   const { session, preference, user } = stores;

@@ -47,6 +47,7 @@ const personal = {
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
   primaryDebitCardDetails: null as DebitCard | null,
+  /** Read it with `readMoneyState`, which also knows of an unfinished movement from before. */
   moneyState: null as MoneyState | null,
 };
 

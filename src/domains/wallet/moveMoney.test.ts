@@ -205,27 +205,22 @@ test.each([
         respond = resolve as typeof respond;
       });
     const moving = moveMoney({ lock: 'none', send });
-    const respondToAnn = respond;
-    await signOut();
+    // A new record of the same user doesn't end the movement that is running.
     signIn('ann');
-    expect(readMoneyState()).toBe('unknown');
+    expect(readMoneyState()).toBe('moving');
 
     await signOut();
     signIn('ben');
     expect(readMoneyState()).toBeNull();
-    void moveMoney({ lock: 'none', send });
-    respondToAnn(result);
-    expect(await moving).toEqual({ kind: 'notSent' });
-    // A new record of the same user doesn't end the movement that is running.
-    signIn('ben');
-    expect(readMoneyState()).toBe('moving');
-
     await signOut();
     signIn('ann');
-    expect(readMoneyState()).toBe(end);
-    await signOut();
-    signIn('ben');
     expect(readMoneyState()).toBe('unknown');
+
+    await signOut();
+    respond(result);
+    expect(await moving).toEqual({ kind: 'notSent' });
+    signIn('ann');
+    expect(readMoneyState()).toBe(end);
   },
 );
 

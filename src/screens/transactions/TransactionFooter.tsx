@@ -55,7 +55,7 @@ export function TransactionFooter({ transaction, actions, onCancel }: FooterProp
   if (transaction.txnStatus === 'inReview') return <ReviewFooter actions={actions} />;
   const available = actionsFor(transaction);
   const isReturning = isWaiting(transaction);
-  if (!available.length && !isReturning) return null;
+  if (!available.length && !isReturning && !actions.notice) return null;
   const buttons: Record<PaymentAction, { label: string; onPress: () => unknown; outline?: boolean }> = {
     request: { label: 'Request Again', onPress: actions.requestAgain },
     cancel: { label: 'Cancel Payment', onPress: onCancel, outline: true },

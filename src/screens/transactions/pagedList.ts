@@ -6,6 +6,9 @@ export type TransactionListItem = NonNullable<ResultOf<typeof transactionsQuery>
 
 export const PAGE_SIZE = 30;
 
+/** A refresh requests this many pages at once. Phones send only a few requests at a time, and other screens need some. */
+const PAGES_AT_ONCE = 3;
+
 interface Loaded {
   /** Newest first, without duplicates. */
   items: TransactionListItem[];
@@ -43,8 +46,7 @@ export function createPagedList(fetchPage: (page: number) => Promise<Transaction
   let state: Shown = { ...nothingLoaded, isLoading: true, hasFailed: false };
   let isLoadingNext = false;
   let startedRefreshes = 0;
-  /** The number of the newest refresh that has ended. */
-  let endedRefresh = 0;
+  let completedRefreshes = 0;
   const listeners = new Set<() => void>();
 
   function update(change: Partial<Shown>): void {
@@ -56,13 +58,13 @@ export function createPagedList(fetchPage: (page: number) => Promise<Transaction
   async function loadNext(): Promise<void> {
     if (isLoadingNext) return;
     isLoadingNext = true;
-    const refreshBefore = endedRefresh;
+    const refreshesBefore = completedRefreshes;
     // Loading a later page doesn't change the state, because a spinner is shown below the rows anyway.
     if (!state.page || state.hasFailed) update({ isLoading: !state.page, hasFailed: false });
     const next = await fetchPage(state.page + 1);
     isLoadingNext = false;
     // A refresh has changed the rows before this page, so it may not follow them any more.
-    if (endedRefresh !== refreshBefore) return loadNext();
+    if (completedRefreshes !== refreshesBefore) return loadNext();
     if (!next) return update({ isLoading: false, hasFailed: true });
     const isOutdated = state.page > 0 && isMoved(state, next);
     update({ ...appended(state, next), isLoading: false });
@@ -74,15 +76,19 @@ export function createPagedList(fetchPage: (page: number) => Promise<Transaction
     if (!state.page) return loadNext();
     startedRefreshes += 1;
     const refreshNumber = startedRefreshes;
-    const { page } = state;
-    const responses = await Promise.all(Array.from({ length: page }, (_, index) => fetchPage(index + 1)));
-    const pages = responses.filter((items) => items !== undefined);
-    // A newer refresh has loaded all of this already. After an error, the next refresh does.
-    if (refreshNumber < endedRefresh || pages.length < page) return;
-    // The user has scrolled on, so there is another page by now.
-    if (state.page !== page) return refresh();
-    endedRefresh = refreshNumber;
-    update(pages.reduce(appended, nothingLoaded));
+    let loaded = nothingLoaded;
+    // The user can scroll on meanwhile, which adds pages.
+    while (loaded.page < state.page) {
+      const { page } = loaded;
+      const count = Math.min(PAGES_AT_ONCE, state.page - page);
+      const requests = Array.from({ length: count }, (_, index) => fetchPage(page + index + 1));
+      const pages = (await Promise.all(requests)).filter((items) => items !== undefined);
+      // A newer refresh loads all of this too. After an error, the next refresh does.
+      if (refreshNumber < startedRefreshes || pages.length < count) return;
+      loaded = pages.reduce(appended, loaded);
+    }
+    completedRefreshes += 1;
+    update(loaded);
   }
 
   return {

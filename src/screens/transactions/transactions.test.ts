@@ -1,5 +1,8 @@
+import { render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
 import type { TransactionDetail } from '../../operations/paymentResponses';
 import { actionsFor, isWaiting, reasonToWait } from './payment';
+import { TransactionFooter } from './TransactionFooter';
 import { titleOf } from './TransactionRow';
 import { queryOf } from './useTransactions';
 
@@ -70,4 +73,13 @@ test('long names are cut, and a search needs three letters', () => {
     accountIds: ['a', 'b'],
   });
   expect(queryOf({ ...filter, onlyKivo: true, searchText: '' })).toEqual({ search: null, source: 'Kivo' });
+});
+
+test('a transaction without buttons also shows that the outcome of a money movement is unknown', () => {
+  const notice = 'We don’t know yet';
+  const transaction = payment({ txnStatus: 'cancelled' });
+  expect(actionsFor(transaction)).toEqual([]);
+  const actions = { notice } as Parameters<typeof TransactionFooter>[0]['actions'];
+  render(createElement(TransactionFooter, { transaction, actions, onCancel: () => undefined }));
+  expect(screen.getByText(notice)).toBeTruthy();
 });
