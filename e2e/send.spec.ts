@@ -766,6 +766,10 @@ test('users with many recent recipients can still reach their contacts', async (
     await button(page, /Abby Quill/).click({ trial: true });
     await press(page, 'less');
   }
+  // A search needs the room.
+  await press(page, 'more');
+  await page.getByPlaceholder('Enter @Kivotag, Name or Phone').fill('Abby');
+  await expect(button(page, 'more')).toBeVisible();
   await press(page, 'more');
   await press(page, /Friend 34$/);
   await waitForScreen(page, 'EnterAmountNote');

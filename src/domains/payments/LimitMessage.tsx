@@ -3,12 +3,12 @@ import { config } from '../../config/config';
 import { openInAppBrowser } from '../../platform/browser';
 import type { Refusal } from './checkLimit';
 
-/** The reason why this amount can't be sent now. If it is a limit, a link to the help center follows, which explains it. */
+/** The reason why this amount can't be sent now. After a limit, a link to the help center follows. */
 export const LimitMessage = ({ refusal }: { refusal?: Refusal }) =>
   refusal ? (
     <Text role="alert" preset="small" color="red20" align="center" my="s2">
       {refusal.message}
-      {refusal.isByBackend && (
+      {refusal.isLimit && (
         <>
           {' '}
           <Text role="link" underline onPress={() => openInAppBrowser(config.helpCenter)}>

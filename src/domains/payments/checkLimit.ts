@@ -9,8 +9,8 @@ export type TransactionType = 'SEND' | 'ADD_MONEY';
 
 export interface Refusal {
   message: string;
-  /** False if the limits couldn't be checked, for example because the connection broke. */
-  isByBackend: boolean;
+  /** A limit refused the payment. The help pages explain the limits. */
+  isLimit: boolean;
 }
 
 /**
@@ -24,11 +24,11 @@ export async function checkLimit(
 ): Promise<Refusal | undefined> {
   const input = { transactionType, ...(cents !== undefined && { amount: fromCents(cents) }) };
   const result = await fetch(verifyVelocityCheckQuery, { variables: { input } });
-  if (!result) return { message: services.t.do('error.fallback.network'), isByBackend: false };
+  if (!result) return { message: services.t.do('error.fallback.network'), isLimit: false };
   if (result.isError) {
     const reason = refusalIn(result.error);
-    return { message: reason ?? NO_RESPONSE, isByBackend: !!reason };
+    return { message: reason ?? NO_RESPONSE, isLimit: !!reason };
   }
   if (result.data?.verifyVelocityCheck?.success === true) return undefined;
-  return { message: NO_RESPONSE, isByBackend: false };
+  return { message: NO_RESPONSE, isLimit: false };
 }

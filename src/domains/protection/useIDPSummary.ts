@@ -32,7 +32,6 @@ export function useIDPSummary() {
     isLoading,
     hasFailed,
     error,
-    errorCode: error?.code,
     reload,
   };
 }

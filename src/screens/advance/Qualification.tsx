@@ -15,6 +15,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
+import { planId } from '../../domains/plans/planOf';
 import { useUserData } from '../../domains/user/useUserData';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
@@ -41,9 +42,8 @@ export default function Qualification() {
   function openNext() {
     clicked('(KA) Clicked Continue');
     const hasAdvance = stores.user.fundsSummary?.brellaEnabled;
-    const { flow } = stores.global;
-    if (mayAccessFunds({ flow, recordedPlan: user?.subscriptionPlan, amount, hasAdvance }))
-      return accessFunds();
+    const plan = planId(user?.subscriptionPlan);
+    if (mayAccessFunds({ flow: stores.global.flow, plan, amount, hasAdvance })) return accessFunds();
     nav.push('PostAuth', { screen: 'ChoosePlan' });
   }
 

@@ -55,11 +55,12 @@ export default function QualificationLanding() {
   const { accessFunds, isOpening } = useAccessFunds();
   const { changePlan, isMoving, notice } = useChangePlan();
   const { subscriptionPlan, unlockedLoanAmount } = user ?? {};
+  const plan = planId(subscriptionPlan);
   const amount = unlockedLoanAmount ?? 0;
   const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan };
   const { label, step, event, isDetailed } = nextStep({
     flow: stores.global.flow,
-    recordedPlan: subscriptionPlan,
+    plan,
     amount,
     hasAdvance: useObserved(readHasAdvance),
   });
@@ -77,8 +78,8 @@ export default function QualificationLanding() {
     clicked(event, isDetailed ? details : undefined);
     if (step === 'access') return accessFunds();
     if (step === 'switchOn') {
-      const plan = planId(subscriptionPlan) as SubscriptionType;
-      return changePlan({ subscriptionPlan: plan, availBrella: true }, 'You can now access Brella');
+      const input = { subscriptionPlan: plan as SubscriptionType, availBrella: true } as const;
+      return changePlan(input, 'You can now access Brella');
     }
     nav.push('PostAuth', {
       screen: 'ChoosePlan',

@@ -5,12 +5,10 @@ const { BRELLA_WITH_ULS_3: switching, UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST: up
 
 test.each([
   [switching, 'plus', 0, 'Continue', 'switchOn'],
-  [switching, 'medium', 0, 'Continue', 'switchOn'],
   [switching, 'basic', 0, 'Upgrade to access funds', 'upgrade'],
   [upgraded, 'plus', 50, 'Access funds', 'access'],
   [upgraded, 'plus', 51, 'View plans', 'choosePlan'],
   [upgraded, 'pro', 1000, 'Access funds', 'access'],
-  [upgraded, 'medium', 1000, 'Access funds', 'access'],
   [upgraded, 'small', 20, 'Subscribe to access funds', 'choosePlan'],
   [ProcessFlow.BRELLA, 'pro', 20, 'Subscribe to access funds', 'choosePlan'],
   [null, undefined, 0, 'Subscribe to access funds', 'choosePlan'],
@@ -18,6 +16,6 @@ test.each([
   [switching, 'plus', 100, 'Continue', 'switchOn', true],
 ])(
   'in the flow %s with %s and $%i the button says "%s"',
-  (flow, recordedPlan, amount, label, step, hasAdvance = false) =>
-    expect(nextStep({ flow, recordedPlan, amount, hasAdvance })).toMatchObject({ label, step }),
+  (flow, plan, amount, label, step, hasAdvance = false) =>
+    expect(nextStep({ flow, plan, amount, hasAdvance })).toMatchObject({ label, step }),
 );

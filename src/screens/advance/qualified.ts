@@ -1,5 +1,4 @@
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
-import { planId } from '../../domains/plans/planOf';
 
 const { BRELLA_WITH_ULS_3, UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST } = ProcessFlow;
 const { PLUS, PRO } = SubscriptionType;
@@ -9,8 +8,7 @@ const WITHIN_PLUS = 50;
 
 interface AdvanceState {
   flow: ProcessFlow | null;
-  /** As the user's record names it. */
-  recordedPlan?: string | null;
+  plan?: string | null;
   /** The unlocked amount in dollars. */
   amount: number;
   /** The user has the advance already. Only links open the screen for such users. */
@@ -18,12 +16,10 @@ interface AdvanceState {
 }
 
 /** True for users who have the advance already, or were moved to a plan that includes the amount. */
-export function mayAccessFunds({ flow, recordedPlan, amount, hasAdvance = false }: AdvanceState): boolean {
-  const plan = planId(recordedPlan);
-  return flow === UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST
+export const mayAccessFunds = ({ flow, plan, amount, hasAdvance = false }: AdvanceState): boolean =>
+  flow === UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST
     ? plan === PRO || (plan === PLUS && amount <= WITHIN_PLUS)
     : flow !== BRELLA_WITH_ULS_3 && hasAdvance;
-}
 
 interface NextStep {
   label: string;
@@ -36,8 +32,7 @@ interface NextStep {
 
 /** The main button of the screen with the unlocked amount. It depends on the flow and on the user's plan. */
 export function nextStep(state: AdvanceState): NextStep {
-  const { flow, recordedPlan } = state;
-  const plan = planId(recordedPlan);
+  const { flow, plan } = state;
   const subscribe = '(KA) Clicked Subscribe to access funds';
   if (flow === BRELLA_WITH_ULS_3) {
     const event = { event: subscribe, isDetailed: false } as const;

@@ -102,7 +102,7 @@ function useMainButton(hasCard: boolean) {
     setIsChecking(false);
     setRefusal(refused);
     if (!refused) return later(() => nav.push('PostAuth', { screen: 'SendTo' }));
-    if (refused.isByBackend)
+    if (refused.isLimit)
       opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType: 'SEND' });
   }
   return { label, refusal, isChecking, openNext };

@@ -226,6 +226,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
               <Search text={text} onChange={setText} />
               <RecentContacts
                 recentContacts={recents}
+                searchText={text}
                 onSelectRecentContactHandler={(recipient) => onChoose(paymentToRecent(recipient))}
               />
               <Divider />

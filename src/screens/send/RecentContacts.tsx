@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Avatar } from '../../components/ui/Avatar';
@@ -15,6 +15,7 @@ const MAX_HEIGHT = 200;
 
 interface RecentContactsProps {
   recentContacts?: readonly RecentRecipient[] | null;
+  searchText: string;
   onSelectRecentContactHandler: (recipient: RecentRecipient) => void;
 }
 
@@ -51,8 +52,14 @@ const Cell = ({ label, onPress, children, isExpanded }: CellProps) => (
 );
 
 /** The user's last recipients. If they don't fit in one row, the rest is hidden until the user expands the list. */
-export function RecentContacts({ recentContacts, onSelectRecentContactHandler }: RecentContactsProps) {
+export function RecentContacts({
+  recentContacts,
+  searchText,
+  onSelectRecentContactHandler,
+}: RecentContactsProps) {
   const [isUnfolded, setIsUnfolded] = useState(false);
+  // All recipients and the keyboard would leave no room for the contacts that match the text.
+  useEffect(() => setIsUnfolded(false), [searchText]);
   if (!recentContacts?.length) return null;
   const canFold = recentContacts.length > IN_A_ROW;
   const shown = canFold && !isUnfolded ? recentContacts.slice(0, IN_A_ROW - 1) : recentContacts;
@@ -67,6 +74,8 @@ export function RecentContacts({ recentContacts, onSelectRecentContactHandler }:
         contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap' }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
+        // On iPhones a tap on the status bar scrolls only if one view reacts to it: here the contacts.
+        scrollsToTop={false}
       >
         {shown.map((recipient) => (
           <Cell

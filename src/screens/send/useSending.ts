@@ -83,7 +83,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
 
   async function refusalOf(transactionType: TransactionType, cents: number) {
     const refused = await checkLimit(fetch, transactionType, cents);
-    if (!refused?.isByBackend) return refused && refuseInSheet(refused.message);
+    if (!refused?.isLimit) return refused && refuseInSheet(refused.message);
     opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
     return refuseInSheet(refused.message, OVER_LIMIT);
   }
@@ -152,7 +152,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     if (outcome.kind !== 'refused') return;
     const { message: reason, code } = outcome;
     if (code === BACK_TO_SHEET || code === OVER_LIMIT)
-      return reopenSheet({ message: reason, isByBackend: code === OVER_LIMIT });
+      return reopenSheet({ message: reason, isLimit: code === OVER_LIMIT });
     if (code === DECLINED)
       return showResult(() => declined.current?.present(), { type: 'error', message: reason });
     showFailure(showResult, paid.other ? `${sentence(reason)} ${strandedText(paid.other)}` : reason);

@@ -2,7 +2,6 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Text } from '../../components/ui/Text';
-import { planId } from '../../domains/plans/planOf';
 import { useUserData } from '../../domains/user/useUserData';
 import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
@@ -20,7 +19,7 @@ export function TaxCongratulations() {
     keepsSession: true,
   });
   const isMember = isQualifiedSubscriber(user);
-  const boost = isMember && boosts?.[planId(user?.subscriptionPlan) ?? ''];
+  const boost = isMember && boosts?.[user?.subscriptionPlan ?? ''];
   useReported('clicked', '(KA) Opened Tax Congratulations');
   return (
     <LayoutWrapper title="Tax" withSafeView>
