@@ -44,7 +44,7 @@ export const drivePermissions: DrivePermissions = {
       subscription.remove();
     }
     if (await checks[kind]()) return 'granted';
-    // Android pauses the app for each request, so this can't tell there whether a dialog was shown.
+    // Android pauses the app for each request, with or without a dialog.
     return wasDialogShown && Platform.OS !== 'android' ? 'refused' : 'blocked';
   },
   openSettings: links.openAppSettings,
