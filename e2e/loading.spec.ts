@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page, Request, Route } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { modals, stacks } from '../src/constants/routes';
 import { expect, openScreen, openSignedIn, type Sandbox, test, waitForScreen } from './app';
@@ -342,6 +342,10 @@ for (const [outage, fail] of Object.entries(outages)) {
   }) => {
     test.slow();
     await openHomeWithClock(page, sandbox);
+    const unanswered = new Set<Request>();
+    page.on('request', (request) => CALLS.test(request.url()) && unanswered.add(request));
+    page.on('requestfinished', (request) => unanswered.delete(request));
+    page.on('requestfailed', (request) => unanswered.delete(request));
     for (const testCase of cases) {
       let calls = 0;
       await page.route(CALLS, (route) => {
@@ -370,10 +374,12 @@ for (const [outage, fail] of Object.entries(outages)) {
       const loading = page.getByLabel(/^Loading/).filter({ visible: true });
       await expect(loading, testCase.screen).toHaveCount(0);
       await page.unroute(CALLS);
+      unanswered.clear();
       if (testCase.retry) await page.getByRole('button', { name: testCase.retry }).last().click();
       if (testCase.brings)
         await expect(page.getByText(testCase.brings).last(), testCase.screen).toBeVisible();
-      // The next screen would share responses that have just arrived.
+      // The next screen would share responses that have just arrived. Some are for covered screens, which retry too.
+      await expect.poll(() => unanswered.size, { message: testCase.screen }).toBe(0);
       await page.clock.runFor(4000);
       // Restore the user that `isEmpty` may have cleared.
       await page.evaluate((detail) => kivo.stores.user.setUserDetail(detail), record);
