@@ -257,6 +257,9 @@ test('Ann, who has Plus, can’t change to Basic or Pro in the app, and no messa
   await openScreen(page, 'Account');
   await press(page, /^\$ 2.47\/month/);
   await waitForScreen(page, 'Subscription');
+  // Account would share a response that is still on its way or has just arrived.
+  await expect(page.getByText('Next renewal')).toBeVisible();
+  await page.waitForTimeout(600);
   const change = 'mutation c($input: UserInput) { changeSubscription(input: $input) }';
   await requestAs(sandbox, 'ann@kivo.test', change, { subscriptionPlan: 'pro' });
   await press(page, 'Back');
