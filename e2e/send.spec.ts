@@ -51,6 +51,8 @@ const paySheet = (page: Page) => page.getByRole('dialog', { name: 'Pay using' })
 /** Enters a payment, and opens the sheet that splits it between balance, Brella and card. */
 async function payTo(page: Page, name: string, dollars: string) {
   await search(page).fill(name);
+  // The first of all contacts. While it is listed, the result of the search can still move the rows under a tap.
+  await expect(button(page, /^Abby Quill/)).toHaveCount(0);
   await button(page, new RegExp(`^${name}`)).click();
   await waitForScreen(page, 'EnterAmountNote');
   await amount(page).fill(dollars);
