@@ -389,11 +389,14 @@ test('after Ann has logged out, Ben finds none of her data on the same phone', a
   const annsData = /\bAnn\b|ann@kivo|\bann\b|user-01|2025550101|555-0101|\b1 Main St|\$1,235|\$5,?432/;
   const readAllScreens = async () => {
     const read: string[] = [];
+    const visibleText = () => page.locator('#root').innerText();
     for (const link of links) {
+      const previous = await visibleText();
       await openLink(page, link);
-      await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
+      await expect.poll(visibleText, { message: link }).not.toBe(previous);
+      await expect(page.getByLabel(/^Loading/).filter({ visible: true })).toHaveCount(0);
       const income = page.getByPlaceholder('Monthly income');
-      read.push(await page.locator('#root').innerText());
+      read.push(await visibleText());
       if (await income.count()) read.push(await income.inputValue());
     }
     return read.join('\n');
