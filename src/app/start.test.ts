@@ -19,7 +19,6 @@ import { telematics } from '../platform/telematics';
 import { tracking } from '../platform/tracking';
 import * as push from '../push/push';
 import { services } from '../services/services';
-import { readMoneyState } from '../stores/readers';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { start } from './start';
@@ -433,16 +432,6 @@ describe('signing in with biometrics', () => {
       ['Authenticate', expect.stringContaining('check your internet connection'), 'Unlock'],
     ]);
     expect(session.isAuthenticated).toBe(true);
-  });
-
-  test('a money movement with an unknown outcome isn’t forgotten if the user’s record fails to load', async () => {
-    replaced(biometrics, 'prompt', async () => true);
-    backend.autoLoginWithDevice = login({ userId: 'ann', isKycCompleted: true, userLoanStatus: 3 });
-    backend.getUser = refuse;
-    stores.preference.setUnfinished('ann', { isMoneySent: true });
-    await started();
-    expect(readMoneyState()).toBe('unknown');
-    stores.preference.setUnfinished('ann', { isMoneySent: false });
   });
 
   test('a backend that never registers the phone does not delay the start', async () => {

@@ -131,9 +131,6 @@ function storeLogin({ tokens, userDetail }: DeviceLogin): InitialRoute | undefin
   const { session } = stores;
   if (!tokens) return undefined;
   session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-  // The request for the whole record can fail. Without the id the user could pay again, because the app wouldn't find
-  // their money movement whose outcome is unknown.
-  if (userDetail?.userId) stores.user.setUserDetail({ userId: userDetail.userId });
   const obstacle = obstacleFor(userDetail);
   if (!obstacle) session.setIsAuthenticated(true);
   return obstacle;
