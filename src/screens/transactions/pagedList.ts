@@ -25,15 +25,16 @@ const appended = ({ items, page }: Loaded, next: TransactionListItem[]): Loaded 
   hasMore: next.length === PAGE_SIZE,
 });
 
-/** Whether rows were added to the pages before this one: then it repeats rows, or begins with newer ones. */
-function isMoved({ items }: Loaded, next: TransactionListItem[]): boolean {
+function countRepeated(items: TransactionListItem[], next: TransactionListItem[]): number {
   const ids = new Set(items.map(({ _id }) => _id));
-  return (next[0]?.date ?? '') > (items.at(-1)?.date ?? '') || next.some(({ _id }) => ids.has(_id));
+  return next.filter(({ _id }) => ids.has(_id)).length;
 }
 
 interface Shown extends Loaded {
   isLoading: boolean;
   hasFailed: boolean;
+  /** The last refresh has failed, so rows can be missing between the others. */
+  isOutdated: boolean;
 }
 
 /**
@@ -43,8 +44,10 @@ interface Shown extends Loaded {
  * ones towards later pages. So a refresh loads all pages again that were loaded before.
  */
 export function createPagedList(fetchPage: (page: number) => Promise<TransactionListItem[] | undefined>) {
-  let state: Shown = { ...nothingLoaded, isLoading: true, hasFailed: false };
+  let state: Shown = { ...nothingLoaded, isLoading: true, hasFailed: false, isOutdated: false };
   let isLoadingNext = false;
+  /** Some backends repeat rows at the border of two pages although nothing was added. */
+  let usuallyRepeated = 0;
   let startedRefreshes = 0;
   let completedRefreshes = 0;
   const listeners = new Set<() => void>();
@@ -66,9 +69,18 @@ export function createPagedList(fetchPage: (page: number) => Promise<Transaction
     // A refresh has changed the rows before this page, so it may not follow them any more.
     if (completedRefreshes !== refreshesBefore) return loadNext();
     if (!next) return update({ isLoading: false, hasFailed: true });
-    const isOutdated = state.page > 0 && isMoved(state, next);
+    const { isOutdated, items } = state;
+    const last = items.at(-1);
+    const repeated = countRepeated(items, next);
+    // If rows were added to the pages before this one, it repeats older rows or begins with a newer one.
+    const isMoved = repeated > usuallyRepeated || (!!last && (next[0]?.date ?? '') > (last.date ?? ''));
     update({ ...appended(state, next), isLoading: false });
-    if (isOutdated) await refresh();
+    if (!isOutdated && !isMoved) return;
+    const before = state.items;
+    await refresh();
+    const isUnchanged = before.every(({ _id }, index) => state.items[index]?._id === _id);
+    if (completedRefreshes > refreshesBefore && isUnchanged)
+      usuallyRepeated = Math.max(usuallyRepeated, repeated);
   }
 
   async function refresh(): Promise<void> {
@@ -83,12 +95,13 @@ export function createPagedList(fetchPage: (page: number) => Promise<Transaction
       const count = Math.min(PAGES_AT_ONCE, state.page - page);
       const requests = Array.from({ length: count }, (_, index) => fetchPage(page + index + 1));
       const pages = (await Promise.all(requests)).filter((items) => items !== undefined);
-      // A newer refresh loads all of this too. After an error, the next refresh does.
-      if (refreshNumber < startedRefreshes || pages.length < count) return;
+      // A newer refresh loads all of this too.
+      if (refreshNumber < startedRefreshes) return;
+      if (pages.length < count) return update({ isOutdated: true });
       loaded = pages.reduce(appended, loaded);
     }
     completedRefreshes += 1;
-    update(loaded);
+    update({ ...loaded, isOutdated: false });
   }
 
   return {

@@ -22,6 +22,10 @@ let listed: Row[];
 /** Requests whose responses are held back. */
 let held: { respond: () => void }[];
 let isHolding: boolean;
+let isFailing: boolean;
+let requests: number;
+/** Each page begins with this many rows of the previous one. */
+let overlap: number;
 
 /** Adds a row every few hours, back from the newest one. The names of the rows are their numbers after `name`. */
 function add(name: string, count: number, newest: number, hours: number): void {
@@ -38,10 +42,13 @@ function cancel(id: string): void {
 }
 
 beforeEach(() => {
-  [listed, held, isHolding] = [[], [], false];
+  [listed, held, isHolding, isFailing, requests, overlap] = [[], [], false, false, 0, 0];
   global.fetch = (async (_: string, init: RequestInit) => {
     const { skip } = JSON.parse(String(init.body)).variables.input;
-    const rows = listed.slice(skip, skip + PAGE_SIZE);
+    const start = skip - (skip / PAGE_SIZE) * overlap;
+    const rows = listed.slice(start, start + PAGE_SIZE);
+    requests += 1;
+    if (isFailing) return new Response('', { status: 500 });
     if (isHolding) await new Promise<void>((respond) => held.push({ respond }));
     return new Response(JSON.stringify({ data: { getTransactions: rows } }));
   }) as typeof fetch;
@@ -137,4 +144,27 @@ test('a page that was loading during a refresh is loaded again if the rows befor
   held[0]!.respond();
   await settle();
   expect(result.current.items.map(({ _id }) => _id)).toEqual(listed.slice(0, 90).map(({ _id }) => _id));
+});
+
+test('rows that are missing after a failed refresh come with the next page', async () => {
+  add('own', 200, 9000, 24);
+  const result = await openList(2);
+  add('bank', 10, 8999, 24);
+  isFailing = true;
+  await act(() => result.current.refresh());
+  // The next page shows no change: as many rows were removed from the earlier ones as were added.
+  listed = listed.filter(({ _id }) => !/^own[0-9]$/.test(_id));
+  isFailing = false;
+  await act(() => result.current.loadNext());
+  expect(result.current.items.map(({ _id }) => _id)).toEqual(listed.slice(0, 90).map(({ _id }) => _id));
+});
+
+test('a backend that repeats rows at the border of two pages costs one refresh, not one for each page', async () => {
+  add('own', 600, 9000, 24);
+  overlap = 1;
+  const result = await openList(10);
+  expect([result.current.items.length, requests]).toEqual([291, 12]);
+  add('new', 1, 9100, 24);
+  await act(() => result.current.loadNext());
+  expect(result.current.items[0]?._id).toBe('new0');
 });

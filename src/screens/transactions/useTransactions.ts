@@ -45,5 +45,6 @@ export function useTransactions(filter: TransactionFilter) {
   const shown = useSyncExternalStore(list.subscribe, list.read);
   useEffect(() => void loadNext(), [loadNext]);
   useReconnect(shown.hasFailed, loadNext);
+  useReconnect(shown.isOutdated, refresh);
   return { ...shown, queryKey: `${token} ${query}`, loadNext, refresh };
 }
