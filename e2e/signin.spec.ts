@@ -566,6 +566,17 @@ for (const outcome of ['refuse', 'hang']) {
   });
 }
 
+test('users can sign in even if the phone refuses to save anything', async ({ page, sandbox }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new Error('The storage is full');
+    };
+  });
+  await requestCode(page, 'ann@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+});
+
 test('a gateway error while unlocking doesn’t end the session, and "Unlock" tries again', async ({
   page,
   sandbox,

@@ -20,11 +20,14 @@ export const deviceFacts = {
 
 const store = openEncryptedStore('kivo-device', config.storageKey);
 
+let newId: string | undefined;
+
 /** Stays the same until the browser's storage is cleared. It can sign the user in, so never log it. */
 export async function getUniqueId(): Promise<string> {
   const savedId = await store.read('id').catch(() => null);
   if (savedId) return savedId;
-  const id = bytesToHex(randomBytes(8));
-  await store.write('id', id);
-  return id;
+  newId ??= bytesToHex(randomBytes(8));
+  // Nobody can sign in without an id, so one that the browser refuses to save lasts until the page is closed.
+  await store.write('id', newId).catch(() => undefined);
+  return newId;
 }

@@ -1,5 +1,13 @@
 import { createPrivateStore } from './createPrivateStore';
 
+test('a key that can’t be saved lasts until the app is closed', async () => {
+  const set = () => Promise.reject(new Error('The keystore refuses'));
+  const store = createPrivateStore({ get: async () => null, set }, undefined);
+  const key = await store.getStoreKey('key');
+  expect(JSON.parse(key).ykey).toMatch(/^[\da-f]{64}$/);
+  expect(await store.getStoreKey('key')).toBe(key);
+});
+
 test('the key of the environment cache stays the same, unless it can’t be read any more', async () => {
   const items = new Map<string, string>();
   let isDamaged = false;
