@@ -20,7 +20,15 @@ export interface Entry<S> {
   dates?: readonly (keyof S)[];
   /** If this other entry is damaged, this one isn't restored. */
   needs?: string;
+  /**
+   * While the current values can't be saved, the entry counts as damaged. With the old values, the next start would open
+   * the session without the lock that the user has chosen since.
+   */
+  isLock?: boolean;
 }
+
+/** Not JSON, so that `readEntry` finds the entry damaged. */
+const DAMAGED = '';
 
 async function readEntry(key: string): Promise<Record<string, unknown> | 'missing' | 'damaged'> {
   try {
@@ -31,15 +39,30 @@ async function readEntry(key: string): Promise<Record<string, unknown> | 'missin
   }
 }
 
+/** After this time, an entry that couldn't be saved is saved again. */
+const RETRY_MS = 10_000;
+
 /** Returns a store's `hydrate` method, which restores the fields and from then on saves every change. */
-export function persist<S extends object>(store: S, { key, fields, dates = [], needs }: Entry<S>) {
+export function persist<S extends object>(store: S, { key, fields, dates = [], needs, isLock }: Entry<S>) {
   let isSaving = false;
-  const save = () =>
-    storage
-      .write(key, JSON.stringify(Object.fromEntries(fields.map((field) => [field, store[field]]))))
-      .catch(() => {
-        // The phone's storage is full or locked. The next change is saved again.
-      });
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let saves = 0;
+
+  async function save(): Promise<void> {
+    clearTimeout(retry);
+    saves += 1;
+    const saveNumber = saves;
+    try {
+      const values = Object.fromEntries(fields.map((field) => [field, store[field]]));
+      await storage.write(key, JSON.stringify(values));
+    } catch {
+      // The phone's storage is full or locked. If there was another change since, that is already being saved.
+      if (saveNumber !== saves) return;
+      retry = setTimeout(save, RETRY_MS);
+      // A shorter entry still fits into a full storage.
+      if (isLock) await storage.write(key, DAMAGED).catch(() => undefined);
+    }
+  }
 
   return async function hydrate(signal?: AbortSignal): Promise<void> {
     const isNeededDamaged = needs !== undefined && (await readEntry(needs)) === 'damaged';

@@ -29,6 +29,7 @@ export const settings = createStore(
   },
   {
     key: 'Settings',
+    isLock: true,
     fields: [
       'touchSensorAvailable',
       'faceSensorAvailable',

@@ -108,6 +108,36 @@ test('the entry of one store can’t be decrypted as another’s', async () => {
   expect((await launch()).session.isAuthenticated).toBe(false);
 });
 
+afterEach(() => jest.useRealTimers());
+
+test('a PIN that is chosen while the storage is full is saved later; until then a start needs a new sign-in', async () => {
+  const { session, settings } = await launch();
+  session.setTokens('access-token', 'refresh-token', 'id-token', 3600);
+  session.setIsAuthenticated(true);
+  settings.setTouchSensorAvailable(true);
+  await flush();
+  jest.useFakeTimers();
+  const setItem = jest.mocked(AsyncStorage.setItem);
+  const write = setItem.getMockImplementation()!;
+  setItem.mockImplementation(async (name, text) => {
+    const previous = await AsyncStorage.getItem(name);
+    if (text.length > (previous ?? '').length) throw new Error('The storage is full');
+    await write(name, text);
+  });
+  settings.setKivoPIN('4711');
+  settings.setKivoPINEnabled(true);
+  await jest.advanceTimersByTimeAsync(25_000);
+  const entries = await savedEntries();
+  expect((await launch()).session.isAuthenticated).toBe(false);
+
+  await AsyncStorage.multiSet(Object.entries(entries));
+  setItem.mockImplementation(write);
+  await jest.advanceTimersByTimeAsync(10_000);
+  const next = await launch();
+  expect(next.session.isAuthenticated).toBe(true);
+  expect(next.settings).toMatchObject({ kivoPIN: '4711', kivoPINEnabled: true });
+});
+
 test('a second `hydrate` keeps later changes', async () => {
   const stores = await launch();
   stores.session.setEmail('late@example.com');
