@@ -22,6 +22,7 @@ import {
   codeFor,
   enterCode,
   enterPhone,
+  enterPhoneFromLanding,
   fillIdentity,
   inboxOf,
   passNotifications,
@@ -332,6 +333,58 @@ for (const [name, resumedAt, isLocked] of [
     const { kycCheck, userId } = record as { kycCheck: string; userId: string };
     expect(kycCheck).toBe('qualified');
     expect(await page.evaluate(() => kivo.stores.user.detail?.userId)).toBe(userId);
+  });
+}
+
+/** `opened` is the new user's own screen after a restart. Ann's would be Home. */
+for (const [kind, phone, birthDate, opened] of [
+  ['with a known identity', '2025550180', '1988-03-14', 'DateOfBirth'],
+  ['without a known identity', '2125550180', '1991-05-17', 'KycSuccess'],
+  ['on the wait-list', '2125550180', '1991-05-17', 'WaitListVerifyCheckingAccount'],
+  ['with a known identity', '2025550180', '1988-03-14', 'Auth'],
+] as const) {
+  const isRegistered = opened !== 'Auth';
+  const isOnWaitList = kind === 'on the wait-list';
+  test(`after Ann’s session has expired, somebody signs up ${kind}; ${isRegistered ? 'the phone’s lock then opens their account' : 'if the phone couldn’t be registered for them, the lock opens no account'}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page, sandbox, 'ann@kivo.test');
+    await setLock(page, 'phone');
+    await waitForScreen(page, 'Home');
+    await sandbox.post('/sandbox/clock', { seconds: A_DAY });
+    await openScreen(page, 'Account');
+    await enterPhoneFromLanding(page, phone);
+    if (isOnWaitList) await sandbox.post('/sandbox/waitlist', { isOn: true });
+    if (!isRegistered)
+      await sandbox.post('/sandbox/next', { operation: 'userLogin', outcome: 'hang', times: 9 });
+    await enterCode(page, await codeFor(sandbox, `+1${phone}`));
+    await waitForScreen(page, isOnWaitList ? 'WaitListDateOfBirth' : 'DateOfBirth');
+    await chooseBirthDate(page, birthDate);
+    await press(page, 'Continue');
+    await passNotifications(page);
+    if (kind === 'without a known identity') await fillIdentity(page, 'rosa@mail.test');
+    if (isOnWaitList) {
+      await page.getByLabel('First Name').fill('Rosa');
+      await page.getByLabel('Last Name').fill('Marsh');
+      await press(page, 'Continue');
+      await page.getByLabel('Email').fill('rosa@mail.test');
+      await press(page, 'Send code');
+    }
+    if (kind === 'with a known identity') await waitForScreen(page, 'VerifyIdentity');
+    else {
+      await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+      await waitForScreen(page, opened);
+    }
+    if (!isRegistered) {
+      await sandbox.post('/sandbox/clock', { seconds: A_DAY });
+      await press(page, 'Continue');
+      await waitForScreen(page, 'Auth');
+    }
+    await page.evaluate(() => kivo.storage.flush());
+    await page.reload();
+    await press(page, 'It is me');
+    await waitForScreen(page, opened);
   });
 }
 

@@ -16,13 +16,18 @@ export const enterCode = async (page: Page, code: string) => {
 };
 
 /** Starts a sign-up on the landing screen, and requests a code for this number. */
-export async function enterPhone(page: Page, phone: string, path = '/') {
-  await page.goto(path);
+export async function enterPhoneFromLanding(page: Page, phone: string) {
   await waitForScreen(page, 'Auth');
   await press(page, 'Get Started');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill(phone);
   await press(page, 'Send code');
+}
+
+/** The same after a start of the app. */
+export async function enterPhone(page: Page, phone: string, path = '/') {
+  await page.goto(path);
+  await enterPhoneFromLanding(page, phone);
 }
 
 export async function proveNewPhone(page: Page, sandbox: Sandbox, phone: string, path = '/') {

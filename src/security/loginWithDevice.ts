@@ -6,21 +6,33 @@ import { autoLoginWithDevice, userLoginMutation } from '../operations/auth';
 import type { AuthenticationResult, SignedInUser } from '../operations/responses';
 import { getUniqueId } from '../platform/device';
 import { getToken } from '../push/push';
+import { watchPerson } from '../stores/session';
+import { stores } from '../stores/stores';
 import { within } from '../utils/within';
 
 /** Shorter than for other requests, because a start shows nothing until the user is signed in. */
 const RESPONSE_TIMEOUT_MS = 15_000;
-/** The sign-in doesn't wait longer than this for `registerDevice`, which continues in the background. */
 const REGISTRATION_MS = 4000;
 
+/** The phone's lock opens the account for which the phone was registered last. */
 export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
+  const isSameUser = watchPerson();
   const token = await getToken().catch(() => '');
   const input = {
     ...(await getDeviceInfo(token)),
     socureDeviceRiskSessionId: await getSocureSessionId(context),
   };
+  // Collecting these can take a while, and the phone may belong to the next user by now.
+  if (!isSameUser()) return undefined;
   return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken });
 }
+
+/**
+ * Registers the phone without holding up the user: a failed registration is ignored, and a slow one continues in the
+ * background. If none succeeds, the user has to sign in with a code after a restart.
+ */
+export const tryToRegisterDevice = (...session: Parameters<typeof registerDevice>) =>
+  within(REGISTRATION_MS, () => registerDevice(...session));
 
 export type DeviceLoginOutcome =
   | { tokens: AuthenticationResult; userDetail?: SignedInUser }
@@ -40,6 +52,14 @@ export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   const login = dataOf(response)?.autoLoginWithDevice;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';
-  await within(REGISTRATION_MS, () => registerDevice(tokens.IdToken, 'deviceAutoLogin'));
+  const { settings } = stores;
+  const userId = login.userDetail?.userId;
+  if (userId && settings.lastUserId && userId !== settings.lastUserId) {
+    // The phone couldn't be registered for its last user, so this is the account of an earlier one. The lock opens no
+    // account until the phone is registered again.
+    settings.setBiometricEnabled(false);
+    return 'refused';
+  }
+  await tryToRegisterDevice(tokens.IdToken, 'deviceAutoLogin');
   return { tokens, userDetail: login.userDetail };
 }

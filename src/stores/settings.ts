@@ -15,6 +15,8 @@ export const settings = createStore(
        * Otherwise the next user would get their messages.
        */
       isPushTokenLeft: false,
+      /** The user who has signed in last. The phone's lock must not open the account of an earlier user. */
+      lastUserId: null as string | null,
       /** A user has signed out, but the phone may still record their drives. */
       isDriverLeft: false,
     }),
@@ -39,6 +41,7 @@ export const settings = createStore(
       'kivoPIN',
       'kivoPINEnabled',
       'isPushTokenLeft',
+      'lastUserId',
       'isDriverLeft',
     ],
   },

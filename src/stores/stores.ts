@@ -35,7 +35,11 @@ export type Stores = typeof stores;
 
 reaction(
   () => user.detail?.userId,
-  (userId) => userId && global.handOver(userId),
+  (userId) => {
+    if (!userId) return;
+    global.handOver(userId);
+    settings.setLastUserId(userId);
+  },
 );
 
 /**

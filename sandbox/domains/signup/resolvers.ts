@@ -231,7 +231,6 @@ export const signup = {
       idDoc: idDoc && { type: idDoc.type, value: idDoc.value && world.alias(idDoc.value) },
       meta: { lastOnboardedStep: 'EmailEnterScreen' },
     });
-    world.bindDevice(person, input?.uuid);
     world.sendCode(email);
     const { userId, userSub } = person.detail;
     return { success: true, userId, userSub, emailOtpResponse: { success: true, email } };

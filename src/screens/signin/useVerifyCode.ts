@@ -19,6 +19,7 @@ import {
   verifyPhoneOTPMutation,
   verifyUpdatedPhoneOTPMutation,
 } from '../../operations/signup';
+import { tryToRegisterDevice } from '../../security/loginWithDevice';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { submitted } from '../../telemetry/events';
@@ -154,7 +155,11 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     if (!check) return;
     await inFront();
     const tokens = check.loginResponse?.AuthenticationResult;
-    if (tokens) session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    if (tokens) {
+      session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+      await tryToRegisterDevice(tokens.IdToken, 'login');
+      await inFront();
+    }
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed();
   }

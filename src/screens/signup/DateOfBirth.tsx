@@ -9,6 +9,7 @@ import { identifyUser } from '../../identity/userIdentity';
 import { updateUserMutation } from '../../operations/shared';
 import { saveDobAndPrefillMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
+import { tryToRegisterDevice } from '../../security/loginWithDevice';
 import { problemIn } from '../../services/problemIn';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
@@ -78,6 +79,8 @@ export default function DateOfBirth() {
       session.setPrefillError(true);
       return continueWith(dob);
     }
+    // Has to come first: if another user's record is stored, this also clears the identity data.
+    if (userId) user.setUserDetail({ userId });
     user.setKycDetails({ ...prefillData, ssn: prefillData.ssn?.replaceAll('-', '') });
     if (prefillDataTokenized) user.setTokenizedKycDetails({ ...prefillDataTokenized });
     const tokens = loginResponse?.AuthenticationResult;
@@ -86,7 +89,8 @@ export default function DateOfBirth() {
     session.setDobMismatchPrefillError(false, '');
     // An earlier request with a mistyped date may have set this.
     session.setPrefillError(false);
-    return continueWith(dob);
+    if (tokens?.IdToken) await tryToRegisterDevice(tokens.IdToken, 'login');
+    return isSameUser() ? continueWith(dob) : undefined;
   }
 
   async function proceed(day: string): Promise<string | undefined> {
