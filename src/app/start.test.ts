@@ -10,6 +10,7 @@ import { crashCollection } from '../platform/crashCollection';
 import { crashReporter } from '../platform/crashReporter';
 import { fraudSignals } from '../platform/fraudSignals';
 import { marketing } from '../platform/marketing';
+import { messaging } from '../platform/messaging';
 import { outsideCalls, reportCall } from '../platform/outside/outsideCalls';
 import { ProductAnalyticsClient } from '../platform/productAnalytics';
 import { keyValueStore } from '../platform/storage';
@@ -444,12 +445,19 @@ describe('signing in with biometrics', () => {
     expect(Date.now() - launched).toBeLessThan(6000);
   });
 
-  test('a phone that the backend no longer knows starts signed out', async () => {
+  test.each([
+    ['that the backend no longer knows', () => ({ errors: [{ message: 'Unknown device' }] }), true],
+    ['that is still registered for an earlier user', login({ userId: 'ben', isKycCompleted: true }), false],
+  ])('a phone %s starts signed out', async (_, response, isLockKept) => {
     replaced(biometrics, 'prompt', async () => true);
     const forget = replaced(supportChat, 'resetUser', () => undefined);
+    const deleteToken = replaced(messaging, 'deleteToken', async () => undefined);
     stores.user.setUserDetail(ann);
-    backend.autoLoginWithDevice = () => ({ errors: [{ message: 'Unknown device' }] });
+    backend.autoLoginWithDevice = response;
     expect((await started()).initialRoute).toEqual({});
+    expect(settings.biometricEnabled).toBe(isLockKept);
+    // The next user must not get Ann's messages.
+    expect(deleteToken).toHaveBeenCalledTimes(1);
     // The next user must not read what Ann wrote to the support.
     expect(forget).toHaveBeenCalledTimes(1);
     // Otherwise a link could use the old tokens before the landing screen is shown.

@@ -295,8 +295,12 @@ export async function start(): Promise<Started> {
   const login = await passLock();
   if (login === 'again') return start();
   let obstacle = login && storeLogin(login);
-  // Without this, a link could open screens with the data of an earlier session.
-  if (!login && !stores.session.isAuthenticated) stores.session.clear();
+  if (!login && !stores.session.isAuthenticated) {
+    // The session has ended without a sign-out. The next user must not get this user's messages.
+    if (isUserKnown()) stores.settings.setIsPushTokenLeft(true);
+    // Without this, a link could open screens with the data of an earlier session.
+    stores.session.clear();
+  }
   await askForTracking();
 
   const { secureEnv, session, settings, user } = stores;

@@ -75,15 +75,17 @@ export function listenForegroundAndBackgroundNotificationEvents(
 
 let stopForegroundListener: (() => void) | undefined;
 
-/**
- * Called at sign-out. Also removes the notifications that are still shown, because they are the user's. Until the next
- * start, taps on notifications in the open app have no effect.
- */
+/** Deletes the token, and the notifications that are still shown, because they are the user's. */
+async function forgetUser(): Promise<void> {
+  messaging.dismissAll().catch(() => undefined);
+  await deleteTokenOnce();
+}
+
+/** Called at sign-out. Until the next start, taps on notifications in the open app have no effect. */
 export async function deleteToken(): Promise<void> {
   stopForegroundListener?.();
   stopForegroundListener = undefined;
-  messaging.dismissAll().catch(() => undefined);
-  await deleteTokenOnce();
+  await forgetUser();
 }
 
 /** Some messages contain the marketing data as an object, others as JSON text. */
@@ -122,10 +124,10 @@ let isInstalled = false;
 
 /** Start-up can run several times, but the listeners must only be added once. */
 export async function setPushNotificationHandlers(): Promise<void> {
+  // The token of an earlier user hasn't been deleted yet. The phone would still show their messages.
+  if (stores.settings.isPushTokenLeft) forgetUser().catch(() => undefined);
   if (isInstalled) return;
   isInstalled = true;
-  // A user has signed out, but their token couldn't be deleted. The phone would still show their messages.
-  if (stores.settings.isPushTokenLeft) deleteToken().catch(() => undefined);
   onConnectivity((isOnline) => {
     // A deletion that began offline may still be running and fail, so try again after it.
     if (isOnline && stores.settings.isPushTokenLeft)
