@@ -10,6 +10,7 @@ import {
   openHome,
   openScreen,
   PIN,
+  payAs,
   press,
   pressTwice,
   requestAs,
@@ -95,6 +96,19 @@ test('a gift card for $60 uses $11.80 of the cash advance, which is explained fi
   await expect(button(page, 'Good')).toBeVisible();
   await goHome(page);
   await expect(button(page, /^Dues/)).toContainText('$11.80');
+});
+
+test('the advance is explained if another phone has used the balance since the gift card was opened', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
+  await choose(page, 'Maple Coffee Gift Card', '20');
+  await payAs(sandbox, 'ann@kivo.test', 40);
+  await press(page, 'Continue');
+  await expectText(page, /the withdrawn amount of \$11\.80 is/);
+  expect(await purchases(sandbox)).toEqual([]);
 });
 
 test('gift cards that didn’t load appear when the connection is back', async ({ page, context, sandbox }) => {

@@ -13,6 +13,7 @@ import {
   openScreen,
   openSignedIn,
   PIN,
+  payAs,
   press,
   pressTwice,
   requestAs,
@@ -86,6 +87,19 @@ test('a withdrawal above the balance explains Brella first, and leaves dues', as
   await chooseBank(page);
   await enterAmount(page, '60');
   await expect(page.getByText(/the withdrawn amount of \$11\.80 is/)).toBeVisible();
+});
+
+test('the advance is explained for an amount that the balance has covered until another phone used it', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox);
+  await chooseBank(page);
+  await expect(page.getByText('Available $148.20')).toBeVisible();
+  await payAs(sandbox, 'ann@kivo.test', 40);
+  await enterAmount(page, '20');
+  await expect(page.getByText(/the withdrawn amount of \$11\.80 is/)).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 for (const gap of [40, 150, 250]) {

@@ -14,6 +14,8 @@ export function useLater(): {
   cancel(): void;
   /** Resolves when the screen is in front. Never resolves if the screen is closed before. */
   inFront(): Promise<void>;
+  /** Whether the screen is in front now. */
+  isInFront(): boolean;
 } {
   const screen = useContext(NavigationContext);
   const cancelPending = useRef(() => {});
@@ -27,6 +29,7 @@ export function useLater(): {
   }, []);
 
   return useMemo(() => {
+    const isInFront = () => !isUnmounted.current && screen?.isFocused() !== false;
     const cancel = () => cancelPending.current();
     function moveInFront(move: Move) {
       cancel();
@@ -43,6 +46,6 @@ export function useLater(): {
       return true;
     }
     const inFront = () => new Promise<void>((resolve) => later(resolve));
-    return { later, cancel, inFront };
+    return { later, cancel, inFront, isInFront };
   }, [screen]);
 }

@@ -27,7 +27,7 @@ declare module '../../constants/routes' {
 const TITLE = 'Enter amount';
 
 function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) {
-  const { amount, type, limit, isReady, hasFailed, reload, error, notice, isMoving, continueWithAmount } =
+  const { amount, type, limit, isReady, hasFailed, reload, error, notice, isBusy, continueWithAmount } =
     withdrawal;
   return (
     <FormPage
@@ -43,12 +43,12 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
         </>
       }
       buttonLabel="Continue"
-      isLoading={isMoving}
+      isLoading={isBusy}
       disabled={!amount || !isReady || !!error}
       onSubmit={continueWithAmount}
     >
       <Stack align="center" gap="s2" mt="s6">
-        <AmountField value={amount} onChange={type} autoFocus={!amount} disabled={isMoving} />
+        <AmountField value={amount} onChange={type} autoFocus={!amount} disabled={isBusy} />
         {isReady ? (
           <Stack row>
             <StatusLabel status={StatusType.SUCCESS} label={`Available ${inDollars(limit)} `} />
@@ -66,7 +66,7 @@ export default function WithdrawAmount() {
   useOpened('(KA) Opened Enter Amount Screen', undefined, { iterable: true });
   const sheet = useRef<SheetHandle>(null);
   const withdrawal = useWithdrawal(useParams<'WithdrawAmount'>(), () => sheet.current?.present());
-  const { amount, isExplaining, isMoving, agree, withdraw } = withdrawal;
+  const { amount, isExplaining, isBusy, agree, withdraw } = withdrawal;
   return (
     <>
       {isExplaining ? (
@@ -74,7 +74,7 @@ export default function WithdrawAmount() {
           <AccessingBrellaBottomSheet
             type="withdraw"
             amount={debtAfterSpending(amount)}
-            isButtonLoading={isMoving}
+            isButtonLoading={isBusy}
             onButtonPress={agree}
           />
         </LayoutWrapper>
@@ -85,7 +85,7 @@ export default function WithdrawAmount() {
         bottomSheetModalRef={sheet}
         amount={formatAmount(amount)}
         isWithdrawing
-        onPrimaryActionBtnLoading={isMoving}
+        onPrimaryActionBtnLoading={isBusy}
         onPrimaryActionPressHandler={withdraw}
       />
     </>

@@ -6,10 +6,14 @@ import type { PaymentMethod } from '../../constants/enums';
 import { ownMoneyCents } from '../../domains/advance/advanceDebt';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
+import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { useRefetchFirst } from '../../hooks/useRefetchFirst';
+import type { FundsSummary } from '../../operations/moneyResponses';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { formatAmount, toCents } from '../../utils/money';
@@ -27,6 +31,25 @@ export interface WithdrawAmountParams {
 
 const AGREED_MS = 1000;
 
+/** What can be withdrawn to this destination, in dollars: the limit, the user's own money and the advance. */
+function available(
+  funds: FundsSummary,
+  { destinationAccountId, instantTransfer, withdrawalLimit }: Partial<WithdrawAmountParams>,
+) {
+  // The balance may have changed since the destination was chosen.
+  const destination = destinationsOf(funds, instantTransfer === true).find(
+    ({ id }) => id === destinationAccountId,
+  );
+  return {
+    limit: (destination ?? { limit: withdrawalLimit }).limit ?? 0,
+    wallet: ownMoneyCents(funds) / 100,
+    brella: funds.brellaBalance ?? 0,
+  };
+}
+
+const takesAdvance = (amount: string, { wallet, brella }: ReturnType<typeof available>): boolean =>
+  toCents(amount) > toCents(wallet) && brella > 0;
+
 /**
  * A withdrawal step by step: the user enters an amount, agrees to the terms of the advance if the amount includes one,
  * chooses a purpose and passes the lock. Then the request is sent.
@@ -37,6 +60,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   const { later } = useLater();
   const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
+  const { refetchFirst, isRefetching } = useRefetchFirst();
   const { funds = {}, isFresh, reload, ...balance } = useFunds();
   const account = usePrimaryBankAccount();
   const [amount, setAmount] = useState('');
@@ -44,29 +68,31 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   const [isExplaining, setIsExplaining] = useState(false);
 
   const { destinationAccountId, instantTransfer, paymentMethod } = params;
-  const { brellaBalance: brella = 0 } = funds;
-  const wallet = ownMoneyCents(funds) / 100;
-  // The balance may have changed since the destination was chosen.
-  const destination = destinationsOf(funds, instantTransfer === true).find(
-    ({ id }) => id === destinationAccountId,
-  );
-  const limit = (destination ?? { limit: params.withdrawalLimit }).limit ?? 0;
+  const current = available(funds, params);
   const hasAccount = !!account.primaryBankAccountDetails?._id;
   const hasFailed = balance.hasFailed || (account.hasFailed && !hasAccount);
   const isReady = isFresh && !account.loading && !hasFailed;
   const problem =
-    amount && isReady && !isMoving ? amountProblem(amount, { limit, wallet, brella, hasAccount }) : undefined;
+    amount && isReady && !isMoving ? amountProblem(amount, { ...current, hasAccount }) : undefined;
 
   function type(text: string) {
     setRefusal(undefined);
     setAmount(text);
   }
 
-  function continueWithAmount() {
+  async function continueWithAmount() {
     const action = '(KA) Continue on Payment Withdraw screen called';
     PushEvent({ category: 'debug', action, label: action });
     Keyboard.dismiss();
-    if (toCents(amount) <= toCents(wallet) || brella <= 0) return askForPurpose();
+    if ((await refetchFirst(loadFunds)) === 'left') return;
+    const latest = available(stores.user.fundsSummary ?? {}, params);
+    // If the latest balance doesn't allow this amount, the form shows why.
+    if (amountProblem(amount, { ...latest, hasAccount })) return;
+    if (takesAdvance(amount, latest)) explain();
+    else askForPurpose();
+  }
+
+  function explain() {
     PushEvent({
       category: 'opened',
       action: '(KA) opened accessing brella screen v2',
@@ -83,6 +109,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   async function withdraw(purposeCategory: string, note: string) {
     // If the balance has changed in the meantime, the form shows what is wrong with the amount.
     if (!isReady || problem) return setIsExplaining(false);
+    if (!isExplaining && takesAdvance(amount, current)) return explain();
     clicked('(KA) Clicked Continue on Enter Amount Screen', { withDrawalAmount: amount });
     const request = {
       purposeCategory,
@@ -119,13 +146,14 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   return {
     amount,
     type,
-    limit,
+    limit: current.limit,
     isReady,
     hasFailed,
     reload: () => Promise.all([reload(), account.reload()]),
     error: refusal ?? (problem && t.do(problem)),
     notice,
-    isMoving,
+    /** Money is moving, or the balance is being requested before the next step. */
+    isBusy: isMoving || isRefetching,
     isExplaining,
     continueWithAmount,
     agree,

@@ -4,8 +4,10 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
 import { ownMoneyCents } from '../../domains/advance/advanceDebt';
+import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useRefetchFirst } from '../../hooks/useRefetchFirst';
 import type { RewardDetail } from '../../operations/rewardResponses';
 import { kivoWithdrawal } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
@@ -21,6 +23,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
   const fetch = useGraphQLFetch();
   const showResult = useResult();
   const { move, isMoving, notice } = useMoneyMovement();
+  const { refetchFirst, isRefetching } = useRefetchFirst();
   const explainer = useRef<SheetHandle>(null);
   const [amount, setAmount] = useState('');
   const [error, setError] = useState('');
@@ -59,7 +62,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     showResult(() => nav.replace('Loose', { screen: 'Feedbacks', params }), { type: 'success', message });
   }
 
-  function continueHandler() {
+  async function continueHandler() {
     if (!isOnSale(details, amount)) {
       const [{ min, max } = {}] = details?.sku ?? [];
       if (min === undefined || max === undefined) return setError('This gift card isn’t on sale right now');
@@ -67,6 +70,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     }
     Keyboard.dismiss();
     opened('(KA) Clicked on Continue on gift card details screen');
+    if ((await refetchFirst(loadFunds)) === 'left') return;
     const funds = stores.user.fundsSummary ?? {};
     if (toCents(amount) <= ownMoneyCents(funds) || funds.brellaBalance === 0) return handleBuy();
     opened('(KA) Opened Accessing brella screen', { giftCard: details?.name });
@@ -89,7 +93,8 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     },
     error,
     notice,
-    isMoving,
+    /** Money is moving, or the balance is being requested before the next step. */
+    isMoving: isMoving || isRefetching,
     canContinue: amount !== '' && !(Number(amount) <= 0),
     continueHandler,
     explainer,
