@@ -10,6 +10,7 @@ import {
   openHome,
   openScreen,
   press,
+  requestAs,
   sentRequests,
   tab,
   test,
@@ -193,6 +194,26 @@ for (const [user, subscriptionPlan] of [
     expect(change?.variables).toEqual({ input: { subscriptionPlan, availBrella: true } });
   });
 }
+
+test('Ivo, who has moved to the free plan on the website, doesn’t get a paid one again by “Continue”', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'ivo');
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
+    kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
+  });
+  await expect(button(page, 'Continue')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'refuse' });
+  await press(page, 'Continue');
+  await expect(page.getByRole('alert')).toBeVisible();
+  const change = 'mutation ($input: UserInput) { changeSubscription(input: $input) }';
+  await requestAs(sandbox, 'ivo@kivo.test', change, { subscriptionPlan: 'basic' });
+  await press(page, 'Continue');
+  await expect(button(page, 'Upgrade to access funds')).toBeVisible();
+  expect(await sentRequests(sandbox, 'changeSubscription')).toHaveLength(1);
+});
 
 test('a cheat sheet that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'oda');

@@ -5,19 +5,25 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { TextButton } from '../../components/button/TextButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import type { SubscriptionType } from '../../constants/enums';
+import { NO_RESPONSE } from '../../constants/messages';
 import { planId } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
+import { refetchMoney } from '../../domains/wallet/moveMoney';
 import { useInFront } from '../../hooks/useInFront';
+import { useRefetchFirst } from '../../hooks/useRefetchFirst';
 import { useNativeDriver } from '../../platform/motion';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
+import { readUser } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
+import { RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 import { nextStep } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
 import { useAccessFunds } from './useAccessFunds';
@@ -54,16 +60,14 @@ export default function QualificationLanding() {
   const [isReady, setIsReady] = useState(false);
   const { accessFunds, isOpening } = useAccessFunds();
   const { changePlan, isMoving, notice } = useChangePlan();
+  const { refetchFirst, isRefetching } = useRefetchFirst();
   const { subscriptionPlan, unlockedLoanAmount } = user ?? {};
   const plan = planId(subscriptionPlan);
   const amount = unlockedLoanAmount ?? 0;
   const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan };
-  const { label, step, event, isDetailed } = nextStep({
-    flow: stores.global.flow,
-    plan,
-    amount,
-    hasAdvance: useObserved(readHasAdvance),
-  });
+  const hasAdvance = useObserved(readHasAdvance);
+  const { flow } = stores.global;
+  const { label, step, event, isDetailed } = nextStep({ flow, plan, amount, hasAdvance });
 
   useEffect(() => {
     const timer = setTimeout(() => setIsReady(true), AMOUNT_AFTER_MS);
@@ -74,13 +78,25 @@ export default function QualificationLanding() {
     if (amount) opened('(KA) Opened amount unlocked screen', details, { iterable: true });
   }, [amount]);
 
+  /**
+   * Adds the advance to the user's plan. They may have changed the plan on the website since this screen was opened, and
+   * sending the old one would subscribe them to it again. So nothing is sent until the current one has loaded.
+   */
+  async function switchOn() {
+    const record = await refetchFirst(() => refetchMoney({ keepsSession: false }), RESPONSE_TIMEOUT_MS);
+    if (record === 'left') return;
+    if (record === 'known') return showToast({ type: 'error', message: NO_RESPONSE });
+    const current = planId(readUser()?.subscriptionPlan);
+    // Without a paid plan the button now leads to the plans.
+    if (nextStep({ flow, plan: current, amount }).step !== 'switchOn') return;
+    const input = { subscriptionPlan: current as SubscriptionType, availBrella: true } as const;
+    return changePlan(input, 'You can now access Brella');
+  }
+
   function openNext() {
     clicked(event, isDetailed ? details : undefined);
     if (step === 'access') return accessFunds();
-    if (step === 'switchOn') {
-      const input = { subscriptionPlan: plan as SubscriptionType, availBrella: true } as const;
-      return changePlan(input, 'You can now access Brella');
-    }
+    if (step === 'switchOn') return switchOn();
     nav.push('PostAuth', {
       screen: 'ChoosePlan',
       params: step === 'upgrade' ? { isUpgrade: true } : undefined,
@@ -111,7 +127,7 @@ export default function QualificationLanding() {
       </Stack>
       <StickyFooter noBorder noBackground>
         <ErrorMessage message={notice} />
-        <CustomButton label={label} loading={isOpening || isMoving} onPress={openNext} />
+        <CustomButton label={label} loading={isOpening || isMoving || isRefetching} onPress={openNext} />
         <TextButton label="Learn More" onPress={learnMore} />
       </StickyFooter>
     </LayoutWrapper>
