@@ -179,6 +179,23 @@ test('a subscription without a response ends after half a minute with an unknown
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 });
 
+test('after a refused subscription, the terms show the card that has replaced the old one', async ({
+  page,
+  sandbox,
+}) => {
+  await openTerms(page, sandbox, 'rae');
+  const send = <T>(query: string, input?: object) => requestAs<T>(sandbox, 'rae@kivo.test', query, input);
+  const { _id: accountId } = await send<{ _id: string }>('{ getPrimaryBankAccount }');
+  const attach = 'mutation ($input: StripeInput) { createAttachStripePaymentMethod(input: $input) }';
+  await send(attach, { accountId, cardNumber: '5555555555554444', cardExp: '12 / 30' });
+  await press(page, accept);
+  await expect(page.getByText('Please add the debit card that pays your plan.')).toBeVisible();
+  await expect(page.getByText('MASTERCARD 4444')).toBeVisible();
+  await press(page, 'Okay');
+  await press(page, accept);
+  await expect(heading(page, 'Success')).toBeVisible();
+});
+
 test('the success message shows even if the user has left the terms', async ({ page, sandbox }) => {
   await openTerms(page, sandbox, 'rae');
   await page.route('**/graphql', async (route) => {

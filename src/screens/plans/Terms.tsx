@@ -71,7 +71,10 @@ export default function Terms() {
     opened(action, flowName(), { iterable: true });
   }, []);
   useEffect(() => {
-    if (problem) failureSheet.current?.present();
+    if (!problem) return;
+    failureSheet.current?.present();
+    // If the card was replaced on another phone, the subscription is refused until this screen has the new one.
+    void card.reload();
   }, [problem]);
   // Many flows end here after a card was added. In some of them the user hasn't chosen a plan yet.
   const isWithoutPlan = !user.isLoading && !isUpgradeToHigherPlan && (!plan || !fees);
