@@ -358,6 +358,22 @@ test('Sam gets Basic for free, and Plus warns him that it comes without Brella',
   expect(await countRequests(sandbox)).toBe(0);
 });
 
+test('Sam, who has subscribed to Plus on another phone, doesn’t read that he has Basic for free', async ({
+  page,
+  sandbox,
+}) => {
+  await openChooser(page, sandbox, 'sam');
+  await expect(page.getByRole('tab', { name: /^Basic/, selected: true })).toBeVisible();
+  const send = <T>(query: string, input?: object) => requestAs<T>(sandbox, 'sam@kivo.test', query, input);
+  const [card] = await send<{ paymentMethodId: string }[]>('{ getUserLinkedCards }');
+  const subscribe = 'mutation ($input: StripeInput) { createStripeSubscription(input: $input) }';
+  await send(subscribe, { subscriptionPlan: 'plus', paymentMethodId: card!.paymentMethodId });
+  await press(page, 'Subscribe for  Free');
+  await allow(page);
+  await waitForScreen(page, 'Subscription');
+  await expect(page.getByText('$2.47/month', { exact: true })).toBeVisible();
+});
+
 test('the warning about a plan without the cash advance shows once, not again after notifications were allowed', async ({
   page,
   sandbox,

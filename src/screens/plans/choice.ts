@@ -70,7 +70,7 @@ export function buttonLabel(plan: SubscriptionPlan, chooser: Chooser): string {
 }
 
 /** Whether the user pays for a plan. They can only cancel it on the website, not by choosing the free plan here. */
-function isPaying(user: User): boolean {
+export function isPaying(user: User): boolean {
   const plan = planId(user?.subscriptionPlan);
   return isSubscriber(user) && !!plan && plan !== BASIC;
 }

@@ -5,15 +5,17 @@ import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
+import { renewUser } from '../../domains/user/renewUser';
 import { sendPushToken } from '../../domains/user/sendPushToken';
 import { usePushNotification } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { useRefetchFirst } from '../../hooks/useRefetchFirst';
 import { checkNotificationPermissions } from '../../push/push';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
-import { feeText, isNotEnabled, stepFor } from './choice';
+import { feeText, isNotEnabled, isPaying, stepFor } from './choice';
 import type { SelectedPlan } from './useSelectedPlan';
 
 const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
@@ -37,6 +39,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
   const { isOnboarding, isUpgrade } = chooser.params;
   const card = usePrimaryDebitCard();
   const { changePlan, isMoving, notice: outcomeMessage } = useChangePlan();
+  const { refetchFirst, isRefetching } = useRefetchFirst();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [isAlertShown, setIsAlertShown] = useState(false);
@@ -60,7 +63,11 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     else nav.push('PostAuth', { screen: 'Terms' });
   }
 
+  const openCurrentPlan = () => nav.push('PostAuth', { screen: 'Subscription' });
+
   function openNext(isNoticeAccepted: boolean) {
+    // Users who have subscribed to a paid plan on another phone must not read that they have the free one.
+    if (plan?.id === BASIC && isPaying(stores.user.detail)) return openCurrentPlan();
     if (!isNoticeAccepted && isNotEnabled(chooser) && plan?.id !== BASIC) return showNotice();
     if (isOnboarding) global.setFlow(NEW_BANK_ACCOUNT_ONBOARDING);
     else if (!planFlows.includes(flow)) global.setFlow(DIRECT_SUBSCRIBE);
@@ -87,6 +94,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     // A failed request doesn't mean that the user has no card, so they aren't asked to add one.
     if (card.hasFailed && id !== BASIC && !(await card.reload()))
       return showToast({ type: 'error', message: t.do('error.fallback.network') });
+    if (id === BASIC && (await refetchFirst(renewUser)) === 'left') return;
     later(() => openNext(isNoticeAccepted));
   });
 
@@ -105,7 +113,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     upgrade,
     subscribe: () => subscribe(false),
     notice: showNotice,
-    currentPlan: () => nav.push('PostAuth', { screen: 'Subscription' }),
+    currentPlan: openCurrentPlan,
   };
   // Continues the subscription once notifications are allowed. An accepted notice isn't shown again.
   const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, () =>
@@ -114,7 +122,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
 
   return {
     press: () => plan && steps[stepFor(plan.id, chooser)](),
-    isBusy: card.loading || isMoving,
+    isBusy: card.loading || isMoving || isRefetching,
     /** The message for a plan change whose outcome isn't known. */
     outcomeMessage,
     planDetails,
