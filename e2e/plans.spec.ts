@@ -179,6 +179,54 @@ test('a subscription without a response ends after half a minute with an unknown
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 });
 
+test('a price that has changed since it loaded is shown before it is charged', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'rae');
+  await page.evaluate(() => {
+    const { meta } = kivo.stores;
+    const plans = meta.data!.subscriptionPlans!.map((plan) => ({ ...plan, amount: 1.97 }));
+    meta.set({ ...meta.data, subscriptionPlans: plans });
+    kivo.services.nav.push('PostAuth', { screen: 'ChoosePlan' });
+  });
+  await page.getByRole('tab', { name: 'Plus ($2.47/mo)' }).click();
+  await press(page, 'Subscribe for  $2.47/mo');
+  await allow(page);
+  await press(page, 'Agree & Continue');
+  await waitForScreen(page, 'Terms');
+
+  // The price rises while the terms are open.
+  await page.evaluate(() => kivo.stores.session.setSelectedSubscription('plus', '1.97'));
+  const checkbox = page.getByRole('checkbox');
+  await checkbox.click();
+  await press(page, 'I accept and subscribe ($1.97/mo)');
+  await expect(page.getByText(/^The price of this plan has changed/)).toBeVisible();
+  await expect(checkbox).not.toBeChecked();
+  expect(await planOf(sandbox, 'rae')).toEqual([null]);
+  await checkbox.click();
+  await press(page, 'I accept and subscribe ($2.47/mo)');
+  await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
+  expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
+});
+
+test('an upgrade that needs no terms isn’t charged at a price that has changed either', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'ivo');
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
+    kivo.services.nav.push('PostAuth', { screen: 'ChoosePlan', params: { isUpgrade: true } });
+  });
+  await page.getByRole('tab', { name: 'Pro ($9.97/mo)' }).click();
+  const pro = { id: 'pro', name: 'Pro', amount: 12.97, frequency: 'month' };
+  const plans = await page.evaluate(() => kivo.stores.meta.data!.subscriptionPlans!.slice(0, 2));
+  await sandbox.post('/sandbox/meta', { subscriptionPlans: [...plans, pro] });
+  await press(page, 'Upgrade to  $9.97/mo');
+  await expect(page.getByText(/^The price of this plan has changed/)).toBeVisible();
+  expect(await countRequests(sandbox, 'changeSubscription')).toBe(0);
+  await press(page, 'Upgrade to  $12.97/mo');
+  await expect(page.getByText('You can now access Brella')).toBeVisible();
+});
+
 test('after a refused subscription, the terms show the card that has replaced the old one', async ({
   page,
   sandbox,

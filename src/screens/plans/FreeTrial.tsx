@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { TextButton } from '../../components/button/TextButton';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -16,11 +16,13 @@ import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutio
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { planId, planOf } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
+import { usePriceCheck } from '../../domains/plans/usePriceCheck';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { formatDateToMMMD } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
@@ -41,12 +43,17 @@ const { FREE_TRIAL: flow } = ProcessFlow;
 /** Dollars, for plans whose fee isn't known. */
 const LOWEST_FEE = 1.97;
 
-const feesOf = (plan?: SubscriptionType) =>
-  plan === SubscriptionType.BASIC
-    ? SubscriptionPlanFees.BASIC
-    : plan === SubscriptionType.PLUS
-      ? SubscriptionPlanFees.PLUS
-      : SubscriptionPlanFees.PRO;
+const defaultFees = {
+  [SubscriptionType.BASIC]: SubscriptionPlanFees.BASIC,
+  [SubscriptionType.PLUS]: SubscriptionPlanFees.PLUS,
+  [SubscriptionType.PRO]: SubscriptionPlanFees.PRO,
+};
+
+/** The same price that the screen names. */
+const feesOf = (plan: SubscriptionType): string => {
+  const { amount } = planOf(plan) ?? {};
+  return Number(amount) ? String(amount) : defaultFees[plan];
+};
 
 /** The same day of the next month, or its last day if the month is shorter. */
 export function billingStart(today = new Date()): Date {
@@ -72,8 +79,11 @@ export default function FreeTrial() {
   const banks = useGetUserInstitutions();
   const card = usePrimaryDebitCard();
   const { changePlan, isMoving, notice } = useChangePlan();
+  const { checkPrice, isCheckingPrice } = usePriceCheck();
   const room = useRoomBelow(24);
-  const [sentence] = useState(() => conditions(plan, upgrade));
+  const price = useObserved(() => planOf(plan)?.amount);
+  // Doesn't change with the user's record, which already has the new plan while the success screen opens.
+  const sentence = useMemo(() => conditions(plan, upgrade), [price]);
 
   async function start() {
     const { session, global, user } = stores;
@@ -83,7 +93,7 @@ export default function FreeTrial() {
     // A failed request doesn't mean that the user has no bank or card, so they aren't asked to add one.
     if (!(banks.noOfUserInstitutions ?? user.detail?.checkingAccountsLinked))
       return nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
-    if (upgrade) return changePlan({ subscriptionPlan: plan });
+    if (upgrade) return checkPrice(() => changePlan({ subscriptionPlan: plan }));
     if (card.hasFailed && !(await card.reload()))
       return showToast({ type: 'error', message: t.do('error.fallback.network') });
     later(() => {
@@ -130,7 +140,7 @@ export default function FreeTrial() {
         <CustomButton
           mt="s4"
           label={upgrade ? 'Upgrade for Free' : 'Get Started'}
-          loading={banks.isLoading || card.loading || isMoving}
+          loading={banks.isLoading || card.loading || isMoving || isCheckingPrice}
           onPress={start}
         />
         <TextButton label="Not now" onPress={goHome} />

@@ -17,6 +17,7 @@ import { nameOfAccount } from '../../domains/banks/names';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { planId } from '../../domains/plans/planOf';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
+import { usePriceCheck } from '../../domains/plans/usePriceCheck';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
@@ -62,6 +63,7 @@ export default function Terms() {
   const [isAgreed, setIsAgreed] = useState(false);
   const { subscribe, isMoving, notice, problem, dismissProblem } = useSubscription({ plan, paymentMethodId });
   const { changePlan } = useChangePlan();
+  const { checkPrice, isCheckingPrice } = usePriceCheck();
   const { later } = useLater();
   const lowBalanceSheet = useRef<SheetHandle>(null);
   const failureSheet = useRef<SheetHandle>(null);
@@ -70,6 +72,8 @@ export default function Terms() {
     const action = '(KA) Opened Terms Screen';
     opened(action, flowName(), { iterable: true });
   }, []);
+  // The user has agreed to the old price only.
+  useEffect(() => setIsAgreed(false), [fees]);
   useEffect(() => {
     if (!problem) return;
     failureSheet.current?.present();
@@ -127,8 +131,8 @@ export default function Terms() {
         }
         buttonLabel={`I accept and subscribe (${inDollars(fees)}/mo)`}
         disabled={!isAgreed}
-        isLoading={isMoving || bank.isLoading || card.loading}
-        onSubmit={accept}
+        isLoading={isMoving || isCheckingPrice || bank.isLoading || card.loading}
+        onSubmit={() => checkPrice(accept)}
       >
         <HTMLRender html={termsText({ plan, fees, isWaitlisted })} />
         <BankAccountItem

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { SubscriptionType } from '../../constants/enums';
+import { loadPlans } from '../../domains/plans/loadPlans';
 import { useUserData } from '../../domains/user/useUserData';
 import { useParams } from '../../hooks/useParams';
-import { requestMetaInfo } from '../../services/requestMetaInfo';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
+import { within } from '../../utils/within';
 import { advanceStatusOf } from './advanceStatus';
 import {
   type ChoosePlanParams,
@@ -25,16 +26,14 @@ declare module '../../constants/routes' {
 const readFlow = () => stores.global.flow;
 const readPlans = () => stores.meta.data?.subscriptionPlans;
 
-async function loadPlans(): Promise<boolean> {
-  const info = (await requestMetaInfo())?.data;
-  if (info?.fetchedAt) stores.meta.set(info);
-  return !!info?.subscriptionPlans?.length;
-}
+/** If the current prices take longer, the screen shows the stored ones. */
+const PRICES_MS = 8000;
 
 /** The plans that the user can choose, and the selected one. At first this is the one that suits them best. */
 export function useSelectedPlan() {
   const params = useParams<'ChoosePlan'>();
-  const { data: user, isLoading, reload, ...record } = useUserData();
+  const { data: user, reload, ...record } = useUserData();
+  const [arePricesLoading, setArePricesLoading] = useState(true);
   const flow = useObserved(readFlow);
   const all = useObserved(readPlans) ?? [];
   const plans = offeredPlans(all, user, flow);
@@ -42,29 +41,32 @@ export function useSelectedPlan() {
   const [chosen, setChosen] = useState<number>();
   const planIndex = Math.min(chosen ?? preselected(plans.length, chooser), plans.length - 1);
 
+  const plan = plans[planIndex];
+  const isLoading = record.isLoading || arePricesLoading;
   const hasFailed = (record.hasFailed && !user?.userId) || (!isLoading && !plans.length);
   const isReady = !isLoading && !hasFailed;
 
   const flowName = params.isOnboarding ? 'Onboarding Flow' : '';
   const report = (action: `(KA) ${string}`) => clicked(action, { flowName });
 
-  function choose(next: number) {
-    const { id, amount } = plans[next]!;
-    setChosen(next);
-    // The terms screen subscribes to the plan that is saved here.
-    stores.session.setSelectedSubscription(id as SubscriptionType, String(amount));
-  }
-
+  useEffect(() => {
+    void within(PRICES_MS, loadPlans).then(() => setArePricesLoading(false));
+  }, []);
+  useEffect(() => {
+    // The terms screen subscribes to the plan that is saved here, and shows this price.
+    if (isReady && plan)
+      stores.session.setSelectedSubscription(plan.id as SubscriptionType, String(plan.amount));
+  }, [isReady, plan?.id, plan?.amount]);
   useEffect(() => {
     const { unlockedLoanAmount: unlockedAmount } = user ?? {};
-    const subscriptionPlan = plans[planIndex] && planLabel(plans[planIndex]);
+    const subscriptionPlan = plan && planLabel(plan);
     const qualified = isQualified(user);
     opened('(KA) Opened Subscription screen', { flowName, subscriptionPlan, qualified, unlockedAmount });
   }, []);
   useEffect(() => {
     if (!isReady) return;
     const suitable = preselected(plans.length, chooser);
-    choose(suitable);
+    setChosen(suitable);
     opened(`(KA) Auto-Selected ${planLabel(plans[suitable]!)} on Available Plans`, { flowName });
   }, [isReady, plans.length]);
 
@@ -73,14 +75,14 @@ export function useSelectedPlan() {
     flow,
     plans,
     planIndex,
-    plan: plans[planIndex],
+    plan,
     isLoading,
     hasFailed,
     reload: async () => (await Promise.all([reload(), all.length > 0 || loadPlans()])).every(Boolean),
     report,
     select(next: number) {
       if (next === planIndex || !plans[next]) return;
-      choose(next);
+      setChosen(next);
       report(`(KA) Selected ${planLabel(plans[next])} on Toggle Button Available Plans`);
     },
   };
