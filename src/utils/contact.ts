@@ -1,25 +1,35 @@
+import { latinDigits } from './digits';
+
 export function formatPhoneNumber<T extends string | null | undefined>(phone: T): T | string {
   const digits = (phone ?? '').replace(/\D/g, '');
   const match = /^(1?)(\d{3})(\d{3})(\d{4})$/.exec(digits);
   return match ? `${match[1] && '+1 '}(${match[2]}) ${match[3]}-${match[4]}` : phone;
 }
 
+/** Includes typographic dashes and invisible marks, which copied numbers can contain. */
+const SEPARATORS = /[\s()./\u2010-\u2015\u200b-\u200f\u202a-\u202e\u2060-\u2069-]/g;
+
+export const withoutSeparators = (text: string): string => latinDigits(text).replace(SEPARATORS, '');
+
 /**
- * Formats the phone field as NNN-NNN-NNNN while the user types. Pasted and autofilled numbers can start with the
- * country code, which is removed.
+ * Formats the phone field as NNN-NNN-NNNN while the user types. Pasted and autofilled numbers can start with a country
+ * code. "+1" is removed. A number of another country stays as it is, because its first ten digits could be the US number
+ * of a stranger.
  */
 export function getFormattedNumber(text: string): string {
-  const digits = text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
+  const number = withoutSeparators(text);
+  if (/^\D*\+(?!1)\d/.test(number)) return text;
+  const digits = number
+    .replace(/^\D*\+1/, '')
+    .replace(/\D/g, '')
+    .replace(/^1(?=\d{10}$)/, '');
   return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join('-');
 }
-
-/** Includes typographic dashes and invisible direction marks, which copied numbers can contain. */
-const SEPARATORS = /[\s()./\u2010-\u2015\u200e\u200f\u202a-\u202e-]/g;
 
 /** The ten digits of a US phone number in any usual format. `null` for other countries. */
 export function getValidPhoneNumber(text: unknown): string | null {
   if (typeof text !== 'string') return null;
-  return /^(?:\+?1)?(\d{10})$/.exec(text.replace(SEPARATORS, ''))?.[1] ?? null;
+  return /^(?:\+?1)?(\d{10})$/.exec(withoutSeparators(text))?.[1] ?? null;
 }
 
 /** The identity service's name for the user. */

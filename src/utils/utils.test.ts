@@ -17,7 +17,7 @@ import {
   currencyFormattedUS,
   inDollars,
   inWholeDollars,
-  isDecimalText,
+  isAmountText,
   money,
   numberWithCommas,
   numFormatter,
@@ -33,9 +33,8 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   ['', true],
-  ['.', true],
+  ['.', false],
   ['12.', true],
-  ['.5', true],
   ['12.50', true],
   ['12.505', false],
   ['1.2.3', false],
@@ -43,7 +42,7 @@ test.each([
   ['-1', false],
   ['1,000', false],
 ])('"%s" can be typed into an amount field: %s', (text, isAllowed) =>
-  expect(isDecimalText(text)).toBe(isAllowed),
+  expect(isAmountText(text)).toBe(isAllowed),
 );
 
 const cases: [string, unknown, unknown][] = [
@@ -83,10 +82,12 @@ const cases: [string, unknown, unknown][] = [
   ['phone with extension', getValidPhoneNumber('555-0101 ext. 234'), null],
   ['phone of the United Kingdom', getValidPhoneNumber('+44 7911 123456'), null],
   ['phone of Russia', getValidPhoneNumber('+7 912 345-67-89'), null],
+  ['phone in Persian digits', getValidPhoneNumber('۲۰۲-۵۵۵-۰۱۰۱'), '2025550101'],
   ['nine digits', getValidPhoneNumber('202555010'), null],
   ['mask of five', getFormattedNumber('12345'), '123-45'],
   ['mask with country code', getFormattedNumber('+1 (202) 555-0101'), '202-555-0101'],
   ['mask of thirteen', getFormattedNumber('1234567890123'), '123-456-7890'],
+  ['mask of another country', getFormattedNumber('+44 7911 123456'), '+44 7911 123456'],
   ['user name', getUsername('202-555-0101', false), '+12025550101'],
   ['ssn', formatSSN('123456789'), '123-45-6789'],
   ['e-mail', isValidateEmail('a.b+c@mail.example.com'), true],

@@ -4,14 +4,14 @@ import { Icon } from '../icons/Icon';
 import { Press } from '../ui/Press';
 import { TextField } from '../ui/TextField';
 import { CountryCode } from './CountryCode';
-import { type ContactEntry, changeEntry, emptyEntry, isEmailEntry } from './contactEntry';
+import { type ContactEntry, changeEntry, emptyEntry } from './contactEntry';
 
 export function useContactEntry(onChange?: () => void) {
   const [entry, setEntry] = useState(emptyEntry);
   return {
     entry,
     text: entry.text,
-    isEmail: isEmailEntry(entry),
+    isEmail: entry.isEmail,
     setEntry: (next: ContactEntry) => {
       setEntry(next);
       onChange?.();
@@ -33,7 +33,8 @@ export function ContactField({
   label = 'Enter email or phone',
   errorMessage,
 }: ContactFieldProps) {
-  const isEmail = isEmailEntry(entry);
+  // Numbers of other countries are shown with their own country code.
+  const isUsNumber = !entry.isEmail && !entry.text.includes('+');
   const canClear = !errorMessage && entry.text.length >= 3;
   return (
     <TextField
@@ -42,17 +43,16 @@ export function ContactField({
       value={entry.text}
       onChangeText={(text) => setEntry(changeEntry(entry, text))}
       onKeyPress={({ nativeEvent }) => {
-        if (nativeEvent.key === 'Backspace' && entry.text.length <= 1)
-          setEntry({ ...entry, isPlusTyped: false });
+        if (nativeEvent.key === 'Backspace' && entry.isPlusTyped) setEntry(emptyEntry);
       }}
-      maxLength={isEmail ? 48 : undefined}
+      maxLength={entry.isEmail ? 48 : undefined}
       autoFocus
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete="username"
       spellCheck={false}
       keyboardType={appPlatform === 'android' ? 'visible-password' : 'default'}
-      left={(!isEmail || (entry.isPlusTyped && !entry.text)) && <CountryCode />}
+      left={(isUsNumber || entry.isPlusTyped) && <CountryCode />}
       right={
         canClear && (
           <Press label="Clear" onPress={() => setEntry(emptyEntry)}>

@@ -1,30 +1,45 @@
-import { getFormattedNumber } from '../../utils/contact';
+import { getFormattedNumber, withoutSeparators } from '../../utils/contact';
+import { latinDigits } from '../../utils/digits';
 
 export interface ContactEntry {
   text: string;
-  /** The user typed "+" into the empty field, so a phone number follows. */
+  /** The empty field counts as an email address. */
+  isEmail: boolean;
+  /** The user typed "+" into the empty field, so a phone number follows, perhaps with the country code 1. */
   isPlusTyped: boolean;
+  /**
+   * What the user typed, if `text` is a phone number. Its format hides a leading 1 and all digits after the tenth, but
+   * they would belong to an email address such as 13812345678@mail.test.
+   */
+  typed: string;
 }
 
-export const emptyEntry: ContactEntry = { text: '', isPlusTyped: false };
+export const emptyEntry: ContactEntry = { text: '', isEmail: true, isPlusTyped: false, typed: '' };
 
-/** A text of only digits and dashes is a phone number. The empty field counts as an email address. */
-export const isEmailEntry = ({ text }: ContactEntry): boolean => !/^[\d-]+$/.test(text.trim());
+/** A point can also belong to an email address, so it needs a complete number around it. */
+function isPhoneNumber(text: string): boolean {
+  const number = withoutSeparators(text);
+  if (!/^\+?\d+$/.test(number)) return false;
+  return !text.includes('.') || (number.length >= 10 && !text.endsWith('.'));
+}
 
-/** The field's new state after a change: phone numbers get dashes, and a text with a letter is an email address. */
-export function changeEntry(entry: ContactEntry, changed: string): ContactEntry {
-  if (changed.trim() === '+') return { text: entry.text, isPlusTyped: true };
-  const text = changed.toLowerCase();
-  if (/[^\d\s()+-]/.test(text)) {
-    // These dashes were added for a phone number. They don't belong to the email address.
-    const hadDashes = !isEmailEntry(entry) && entry.text.includes('-');
-    return { text: hadDashes ? text.replaceAll('-', '') : text, isPlusTyped: false };
-  }
-  const hasCountryCode = entry.isPlusTyped || text.startsWith('+');
-  const digits = text.replace(/\D/g, '');
-  if (!digits) return { text, isPlusTyped: false };
-  return {
-    text: getFormattedNumber(hasCountryCode ? digits.replace(/^1/, '') : digits),
-    isPlusTyped: hasCountryCode,
-  };
+/** What the user has typed in total, if a change leads from this entry to the text `changed`. */
+function typedText({ text, isEmail, typed }: ContactEntry, changed: string): string {
+  if (isEmail) return changed;
+  if (changed.startsWith(text)) return typed + changed.slice(text.length);
+  const isLastDeleted = changed === text.slice(0, -1);
+  if (isLastDeleted) return typed.slice(0, -1);
+  // Without "@" this isn't a pasted email address but an edited phone number, whose dashes were added by its format.
+  return changed.includes('@') ? changed : changed.replaceAll('-', '');
+}
+
+/** The field's new state after a change: phone numbers get dashes, and any other text is an email address. */
+export function changeEntry(entry: ContactEntry, input: string): ContactEntry {
+  const changed = latinDigits(input);
+  if (!changed.trim()) return emptyEntry;
+  if (/^\+1?$/.test(changed.trim())) return { ...emptyEntry, isPlusTyped: true };
+  const typed = typedText(entry, changed);
+  if (!isPhoneNumber(changed)) return { ...emptyEntry, text: typed.toLowerCase() };
+  const text = getFormattedNumber(entry.isPlusTyped ? changed.replace(/^1(?=\d)/, '') : changed);
+  return { text, isEmail: false, isPlusTyped: entry.isPlusTyped && text === '1', typed };
 }

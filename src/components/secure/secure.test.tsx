@@ -9,7 +9,7 @@ import {
   getKycFormVGSFieldErrors,
 } from './fieldErrors';
 import { SecureForm } from './SecureForm';
-import { Email, FirstName, MiddleName, SSN } from './secureFields';
+import { Email, FirstName, MiddleName, PhoneNumber, SSN } from './secureFields';
 
 jest.mock('../../platform/vault/layer', () => jest.requireActual('../../platform/vault/layer.web'));
 
@@ -101,6 +101,18 @@ describe.each(['events', 'a callback'])('secure fields, with results by %s', (ch
       expect(fetch).toHaveBeenCalledTimes(1);
     });
   });
+});
+
+test('a phone number of another country isn’t cut to the US number of a stranger', async () => {
+  const form = createVaultForm('submitSignupField');
+  render(
+    <SecureForm form={form}>
+      <PhoneNumber />
+    </SecureForm>,
+  );
+  // With its country code, this number has ten digits.
+  type('Phone number', '+65 9123 4567');
+  await expect(form.submit()).resolves.toHaveProperty('invalid');
 });
 
 test('without the vault’s SDK a secure field is disabled', () => {

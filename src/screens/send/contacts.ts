@@ -4,6 +4,7 @@ import type { RecentRecipient } from '../../operations/paymentResponses';
 import type { searchKivoTag } from '../../operations/payments';
 import type { PhoneContact } from '../../platform/contacts/types';
 import { getValidPhoneNumber } from '../../utils/contact';
+import { latinDigits } from '../../utils/digits';
 import { createSearch, matches } from '../../utils/search';
 
 /** If a number is written in two ways, the first one stays. */
@@ -79,11 +80,12 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
   });
   const byName = createSearch(entries, ['names'], TOLERANCE.names);
   const byNumber = createSearch(entries, ['numbers'], TOLERANCE.numbers);
-  return (text) => {
+  return (typed) => {
+    const text = latinDigits(typed).trim();
     const isNumber = !!getValidPhoneNumber(text) || /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
     // The entries have no country code.
-    const digits = digitsOf(text.trim().replace(/^\+1/, ''));
-    const name = plain(text.trim().replace(/^@/, ''));
+    const digits = digitsOf(text.replace(/^\+1/, ''));
+    const name = plain(text.replace(/^@/, ''));
     const found = isNumber
       ? byNumber(digits)
       : byName(name).filter(({ names }) => names.some((one) => isSimilar(one, name)));

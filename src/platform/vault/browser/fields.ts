@@ -1,3 +1,4 @@
+import { latinDigits } from '../../../utils/digits';
 import type { SecureFieldName } from '../types';
 import { formats } from './formats';
 import { digits, rules } from './rules';
@@ -23,7 +24,7 @@ export class VaultField {
   }
 
   write(text: string): void {
-    const formatted = formats[this.name](text);
+    const formatted = formats[this.name](latinDigits(text));
     this.#text = formatted.trim();
     const input = this.element();
     if (input && input.value !== formatted) input.value = formatted;

@@ -1,3 +1,4 @@
+import { getValidPhoneNumber } from '../../../utils/contact';
 import type { SecureFieldName } from '../types';
 
 export const digits = (text: string) => text.replace(/\D/g, '');
@@ -26,7 +27,7 @@ export const rules: Record<SecureFieldName, (text: string) => boolean> = {
   middleName: isName,
   lastName: isName,
   email: (text) => /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(text),
-  phoneNumber: (text) => digits(text).length === 10,
+  phoneNumber: (text) => getValidPhoneNumber(text) !== null,
   ssn: isSsn,
   cardNumber: isCardNumber,
   cardExp: isAhead,
