@@ -67,6 +67,3 @@ export const inWholeDollars = (amount: number): string => currencyFormatted(amou
 
 /** Whether a text can be typed into an amount field: dollars and at most two decimals. */
 export const isAmountText = (text: string): boolean => /^(\d+(\.\d{0,2})?)?$/.test(text);
-
-/** Like `isAmountText`, but also accepts texts that start with the decimal point. */
-export const isDecimalText = (text: string): boolean => /^\d*\.?\d{0,2}$/.test(text);

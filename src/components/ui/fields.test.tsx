@@ -53,6 +53,8 @@ test('a date of birth is chosen by year, month and day, within its limits', () =
 
 test.each([
   [',', '12,5', ['12.5']],
+  ['.', '۱۲٫۵', ['12.5']],
+  ['.', '.75', ['0.75']],
   // Here a comma can only separate thousands.
   ['.', '1,2', []],
 ])('with "%s" on the number keyboard, "%s" is accepted as %j', (decimalSeparator, text, expected) => {

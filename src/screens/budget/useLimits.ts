@@ -6,7 +6,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBudgetProjections, updatePfmBudgetProjections } from '../../operations/budget';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { isDecimalText } from '../../utils/money';
+import { isAmountText } from '../../utils/money';
 import { limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
 
 /** The limits for income or for spending while the user edits them. Only `save` sends the changes to the backend. */
@@ -60,7 +60,7 @@ export function useLimits(side: Side) {
     toggle: (key: string) =>
       setOpenKeys(openKeys.includes(key) ? openKeys.filter((other) => other !== key) : [...openKeys, key]),
     type(key: string, text: string) {
-      if (isDecimalText(text)) setTyped((before) => ({ ...before, [key]: text }));
+      if (isAmountText(text)) setTyped((before) => ({ ...before, [key]: text }));
     },
   };
 }

@@ -1,5 +1,6 @@
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
+import { latinDigits } from '../../utils/digits';
 
 interface DigitsFieldProps {
   label: string;
@@ -16,7 +17,10 @@ export const DigitsField = ({ value, onChange, isInvalid = false, onLeave, ...fi
   <TextField
     {...field}
     value={value}
-    onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
+    onChangeText={(typed) => {
+      const text = latinDigits(typed);
+      if (/^\d*$/.test(text)) onChange(text);
+    }}
     onBlur={() => value.trim() && onLeave()}
     keyboardType="number-pad"
     maxLength={30}

@@ -22,7 +22,7 @@ import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardResponses';
 import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { inDollars, isDecimalText } from '../../utils/money';
+import { inDollars, isAmountText } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { LabelledHtml } from './LabelledHtml';
 import { usePurchase } from './usePurchase';
@@ -52,7 +52,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
         placeholder="50"
         maxLength={6}
         value={amount}
-        {...decimalPad((text) => enter(isDecimalText(text) ? text : amount))}
+        {...decimalPad((text) => enter(isAmountText(text) ? text : amount))}
         onFocus={() => {
           clicked(CHOSEN, { amount });
           onTyping(true);
