@@ -330,6 +330,18 @@ for (const way of ['typed', 'pasted'] as const) {
   });
 }
 
+test('digits are added at the end of a PIN, wherever the user taps', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  const field = page.getByRole('textbox', { name: 'PIN' });
+  await field.fill(PIN.slice(0, 2));
+  // A new screen ignores touches at first.
+  await field.click({ trial: true });
+  const { x, y } = (await page.getByText('•').first().boundingBox())!;
+  await page.mouse.click(x - 20, y);
+  await page.keyboard.type(PIN.slice(2));
+  await expect(field).toHaveValue(PIN);
+});
+
 test('an action behind the lock runs once, and only after the right PIN', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   const runs = () => page.evaluate(() => (globalThis as unknown as { runs: number }).runs);

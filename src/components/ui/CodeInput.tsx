@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput } from 'react-native';
+import { latinDigits } from '../../utils/digits';
 
 interface CodeInputProps {
   ref?: Ref<TextInput>;
@@ -14,6 +15,17 @@ interface CodeInputProps {
   onSubmitEditing?: () => void;
   onFocus: () => void;
   onBlur: () => void;
+}
+
+/**
+ * The code in a typed or pasted text. A copied message, such as "Your code is 5847", contains it as the first number of
+ * that length. Other characters stay, so that the screen can tell the user that only digits are allowed.
+ */
+function codeIn(typed: string, length: number): string | undefined {
+  const text = latinDigits(typed);
+  const compact = text.replace(/\s/g, '');
+  if (compact.length <= length) return compact;
+  return text.match(/\d+/g)?.find((digits) => digits.length === length);
 }
 
 /**
@@ -35,10 +47,10 @@ export function CodeInput({
     <TextInput
       {...props}
       value={text}
-      // A code that is copied from a message can contain spaces. `maxLength` would count them and cut off the code.
+      // No `maxLength`: it would cut off a code that is pasted with spaces or with its message.
       onChangeText={(typed) => {
-        const code = typed.replace(/\s/g, '');
-        if (code !== text && code.length <= length) onChangeText(code);
+        const code = codeIn(typed, length);
+        if (code !== undefined && code !== text) onChangeText(code);
       }}
       // If the field is empty but the cells show a code, there is no text to delete and so no change to report.
       onKeyPress={(event) => {
@@ -69,5 +81,13 @@ export function CodeInput({
 const opacity = Platform.OS === 'web' ? 0 : 0.02;
 
 const styles = StyleSheet.create({
-  field: { ...StyleSheet.absoluteFill, opacity, fontSize: 16 },
+  field: {
+    ...StyleSheet.absoluteFill,
+    opacity,
+    fontSize: 16,
+    // The text lies to the left of the cells. So a tap on them places the cursor after it, where the next digit belongs.
+    left: -48,
+    // In browsers, a tap above the line of text places the cursor before it, so the line is as high as the cells.
+    ...(Platform.OS === 'web' && { lineHeight: 60 }),
+  },
 });
