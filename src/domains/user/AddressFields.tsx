@@ -10,6 +10,7 @@ import type { FieldErrors } from '../../components/secure/fieldErrors';
 import { Stack } from '../../components/ui/Stack';
 import { TextField } from '../../components/ui/TextField';
 import { useServices } from '../../services/useServices';
+import { latinDigits } from '../../utils/digits';
 
 export function useAddress(opening: Address) {
   const { t } = useServices();
@@ -28,7 +29,7 @@ export function useAddress(opening: Address) {
     change(field: keyof Address, text: string) {
       const next = { ...address, [field]: text };
       setAddress(next);
-      if (field === 'state' && text.length === 2) setErrors(getAddressFieldError(next, t, 'state'));
+      if (field === 'state' && text.length >= 2) setErrors(getAddressFieldError(next, t, 'state'));
     },
     async pick() {
       const { success, ...picked } = await initGooglePlaces();
@@ -49,8 +50,6 @@ interface AddressFieldsProps {
   /** Called with the text as it was typed, at every change. */
   onType?: (field: keyof Address, text: string) => void;
 }
-
-const upperCase = (text: string) => text.slice(0, 2).toUpperCase().replace(/\s/g, '');
 
 /** Focusing the first field opens the address search. */
 export function AddressFields({ form, labels, isZipFree, report, onType }: AddressFieldsProps) {
@@ -74,12 +73,14 @@ export function AddressFields({ form, labels, isZipFree, report, onType }: Addre
           change('address1', text);
           if (!text) pick();
         }}
+        autoCorrect={false}
         autoComplete="off"
       />
       <TextField
         label={labels.address2}
         value={address.address2}
         onChangeText={(text) => type('address2', text)}
+        autoCorrect={false}
         autoComplete="off"
       />
       <TextField
@@ -87,6 +88,7 @@ export function AddressFields({ form, labels, isZipFree, report, onType }: Addre
         value={address.city}
         errorMessage={errors.city}
         onChangeText={(text) => type('city', text)}
+        autoCorrect={false}
       />
       <Stack row gap="s4">
         <Stack fill>
@@ -94,7 +96,8 @@ export function AddressFields({ form, labels, isZipFree, report, onType }: Addre
             label="State"
             value={address.state}
             errorMessage={errors.state}
-            onChangeText={(text) => type('state', upperCase(text), text)}
+            // Not cut to two letters: "New York" would become "NE", which is Nebraska.
+            onChangeText={(text) => type('state', text.trim().toUpperCase(), text)}
             autoCapitalize="characters"
             autoCorrect={false}
           />
@@ -106,7 +109,7 @@ export function AddressFields({ form, labels, isZipFree, report, onType }: Addre
             errorMessage={errors.zipCode}
             onChangeText={(typed) => {
               // Keyboards add a space after a text that they complete.
-              const text = typed.trim();
+              const text = latinDigits(typed.trim());
               if (isZipFree || runningValidationForUSZip(text)) type('zipCode', text);
             }}
             keyboardType="numbers-and-punctuation"
