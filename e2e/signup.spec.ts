@@ -167,7 +167,8 @@ for (const [condition, isRestarted, isIdentityReturned] of [
     }
     await button(page, 'Back').click();
     await waitForScreen(page, 'VerifyIdentity');
-    await page.getByLabel('Email').last().fill('rosa@mail.test');
+    // Phones add a space after an address that their keyboard suggests.
+    await page.getByLabel('Email').last().fill('rosa@mail.test ');
     await button(page, 'Continue').click();
     await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
     await waitForScreen(page, 'KycSuccess');
@@ -280,7 +281,8 @@ test('with the wait-list on, a new user is added to it, and gets back to it at t
   await expect(page.getByText('Invalid Last name')).toBeVisible();
   await page.getByLabel('Last Name').fill('Marsh');
   await button(page, 'Continue').click();
-  await page.getByLabel('Email').fill('rosa@mail.test');
+  // Phones add a space after an address that their keyboard suggests.
+  await page.getByLabel('Email').fill('rosa@mail.test ');
   await button(page, 'Send code').click();
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'WaitListVerifyCheckingAccount');

@@ -8,6 +8,7 @@ export const HorizontalRow = ({ style, ...props }: ScrollViewProps) => (
   <ScrollView
     horizontal
     nestedScrollEnabled
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     {...props}
     style={[containSwipes, style]}

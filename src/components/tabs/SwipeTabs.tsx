@@ -72,6 +72,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
         ref={pages}
         horizontal
         pagingEnabled
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentOffset={start}
         style={{ flex: 1 }}

@@ -91,7 +91,13 @@ const AccountChips = memo(function AccountChips({
   }
 
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={{ marginBottom: 16 }}>
+    <ScrollView
+      ref={row}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={{ marginBottom: 16 }}
+    >
       <Stack {...saveOffset(0)}>
         <SearchFilter
           selected={!onlyKivo && !Object.keys(selectedAccounts).length}

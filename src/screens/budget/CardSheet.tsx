@@ -28,7 +28,7 @@ function Explanation({ cardId, onClose }: { cardId?: string; onClose: () => void
   const room = useRoomBelow(16);
   return (
     <Stack fill>
-      <ScrollView tabIndex={0} contentContainerStyle={{ flexGrow: 1 }}>
+      <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1 }}>
         <LoadedCard cardId={cardId} onLeave={onClose} />
       </ScrollView>
       <Stack px="s4" pt="s3" pb={room}>

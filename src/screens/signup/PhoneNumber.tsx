@@ -109,7 +109,7 @@ export default function PhoneNumber() {
           }}
           errorMessage={error}
           keyboardType="phone-pad"
-          autoComplete="tel-national"
+          autoComplete="tel"
           autoFocus
           before={<CountryCode />}
         />

@@ -122,7 +122,7 @@ export default function VerifyIdentity() {
           value={choice.typed}
           errorMessage={errors.email}
           onFocus={() => setChoice({ ...choice, index: -1 })}
-          onChangeText={(text) => setChoice({ index: -1, typed: text.toLowerCase() })}
+          onChangeText={(text) => setChoice({ index: -1, typed: text.trim().toLowerCase() })}
           onBlur={() => {
             if (opening.email)
               report('entered', '(KA) Entered Email on Select Email ID screen', {

@@ -91,7 +91,7 @@ export default function WaitListEmail() {
         aria-label="Email"
         value={email}
         errorMessage={error}
-        onChangeText={(text) => setEmail(text.toLowerCase())}
+        onChangeText={(text) => setEmail(text.trim().toLowerCase())}
         keyboardType="email-address"
         autoComplete="email"
         autoCapitalize="none"
