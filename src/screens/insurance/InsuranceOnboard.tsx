@@ -70,6 +70,7 @@ export function InsuranceOnboard() {
               placeholder="Employer name"
               value={answers.employer}
               autoCapitalize="none"
+              autoCorrect={false}
               onChangeText={(text) => setAnswer({ employer: text.slice(0, MAX_LENGTH) })}
               onBlur={() => {
                 const { employer } = answers;
