@@ -340,6 +340,11 @@ test('a refused purchase says why, and the same form buys afterwards', async ({ 
   await enterPin(page);
   await expectText(page, "You can't withdraw more than available balance");
   await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('20');
+  const error = { message: 'Not today.' };
+  await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'deny', error });
+  await press(page, 'Continue');
+  await enterPin(page);
+  await expectText(page, 'Not today.');
   await press(page, 'Continue');
   await enterPin(page, '1111');
   await page.goBack();
@@ -347,7 +352,7 @@ test('a refused purchase says why, and the same form buys afterwards', async ({ 
   await press(page, 'Continue');
   await enterPin(page);
   await expectText(page, /^Your \$20 gift card is ready/);
-  expect(await purchases(sandbox)).toHaveLength(2);
+  expect(await purchases(sandbox)).toHaveLength(3);
 });
 
 test('every kind of boost has a button that opens the right screen', async ({ page, sandbox }) => {

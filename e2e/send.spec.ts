@@ -289,6 +289,7 @@ const UNKNOWN = /^We don’t know yet if your money was moved/;
 /** Failed payments: the message, and the balances of both users afterwards. */
 const failures = [
   { outcome: 'refuse', message: 'Not today.', ann: 48.2, ben: 48.2 },
+  { outcome: 'deny', message: 'Not today.', ann: 48.2, ben: 48.2 },
   { outcome: 'lose', message: UNKNOWN, ann: 18.2, ben: 78.2 },
   { outcome: 'hang', message: UNKNOWN, ann: 48.2, ben: 48.2 },
 ];
@@ -302,7 +303,7 @@ for (const { outcome, message, ann, ben } of failures) {
       await openContacts(page, sandbox);
       await payTo(page, 'Ben', '30');
       if (card) await splitPayment(page, '20', '10');
-      const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
+      const error = { message: 'Not today.' };
       await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome, error });
       await press(page, 'Confirm & Pay');
       await enterPin(page);

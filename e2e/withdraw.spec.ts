@@ -544,18 +544,19 @@ for (const [name, { person, operation, send, change }] of Object.entries(movemen
     sandbox,
   }) => {
     await page.clock.install();
-    for (const outcome of ['refuse', 'hang', 'lose']) {
+    for (const outcome of ['refuse', 'deny', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
       const before = await netBalance(sandbox, person);
       await openHome(page, sandbox, person);
-      const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
+      const isRefused = outcome === 'refuse' || outcome === 'deny';
+      const error = isRefused ? { message: 'Not today.' } : undefined;
       await sandbox.post('/sandbox/next', { operation, outcome, error });
       await send(page);
       if (outcome === 'hang') {
         await expect.poll(async () => (await movements(sandbox, operation)).length).toBe(1);
         await page.clock.runFor(31_000);
       }
-      const message = outcome === 'refuse' ? 'Not today.' : /^We don’t know yet if your money was moved/;
+      const message = isRefused ? 'Not today.' : /^We don’t know yet if your money was moved/;
       await expect(page.getByText(message).last()).toBeVisible();
       await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
       const moved = outcome === 'lose' ? Math.round(change * 100) : 0;

@@ -61,6 +61,7 @@ async function withSwitch(names: string[], isGraphQL: boolean, work: () => Promi
     const { message = 'Refused', code } = error;
     return { body: { errors: [{ message, extensions: code ? { code } : {} }], data: null } };
   }
+  if (outcome === 'deny') return { body: { data: { [names[0]!]: { success: false, ...error } } } };
   if (outcome === 'refuse' || outcome === 'fail') {
     return { status: error.status ?? 502, type: 'text/plain', body: error.message ?? 'Bad Gateway' };
   }

@@ -31,11 +31,11 @@ export interface Call {
 export interface Switch {
   operation: string;
   /**
-   * `refuse`: the backend responds with an error. `fail`: a gateway responds in its place. `hang`: no response, or a
-   * late one. `lose`: the request is executed, but its response gets lost; with a `status` in `error` a gateway's error
-   * page arrives instead.
+   * `refuse`: the backend responds with an error. `deny`: it responds with `success: false` instead. `fail`: a gateway
+   * responds in its place. `hang`: no response, or a late one. `lose`: the request is executed, but its response gets
+   * lost; with a `status` in `error` a gateway's error page arrives instead.
    */
-  outcome: 'refuse' | 'fail' | 'hang' | 'lose';
+  outcome: 'refuse' | 'deny' | 'fail' | 'hang' | 'lose';
   error?: { message?: string; code?: string; status?: number };
   /** Only for `hang`: responds after this delay. Without it, no response ever comes. */
   ms?: number;

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { ActivityIndicator, ScrollView } from 'react-native';
+import { checkSuccess } from '../../api/checkSuccess';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
@@ -78,7 +79,7 @@ export function ApprovalRequestedBottomSheet({
   async function approve() {
     const outcome = await move({
       lock: 'none',
-      send: () => fetch(approveSendMoneyMutation, { variables: { input } }),
+      send: async () => checkSuccess(await fetch(approveSendMoneyMutation, { variables: { input } })),
     });
     if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
     // After a lost response the first attempt may have succeeded, so this shows the backend's message.

@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
@@ -36,7 +37,8 @@ export function DeclinePayment({
     clicked('(KA) Send & Receive Clicked on Decline payment on Payment Declined screen');
     const outcome = await move({
       lock: 'none',
-      send: () => fetch(sendMoneyDecline, { variables: { input: { transferActivityId } } }),
+      send: async () =>
+        checkSuccess(await fetch(sendMoneyDecline, { variables: { input: { transferActivityId } } })),
     });
     if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
     if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment declined success' });

@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { CustomButton } from '../../components/button/CustomButton';
@@ -61,7 +62,7 @@ export function PaymentRequestApprovalByReceiver({
     // If the response is lost, the sender may still approve. The link must not be reported as expired then.
     global.setIsPaymentDoubtful(transferId, true);
     const isSameUser = watchPerson();
-    const result = await fetch(requestSendMoneyApproval, { variables: { input } });
+    const result = checkSuccess(await fetch(requestSendMoneyApproval, { variables: { input } }));
     if (!isSameUser()) return;
     setIsLoading(false);
     if (result?.isError && !result.error.isUnanswered && result.error.message) {

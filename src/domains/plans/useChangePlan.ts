@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import type { SubscriptionType } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { changeSubscription } from '../../operations/shared';
@@ -27,7 +28,7 @@ export function useChangePlan() {
   const showOutcome = useOutcome();
 
   async function changePlan(input: Change, subscriptionMessage?: string, before?: () => void) {
-    const send = () => fetch(changeSubscription, { variables: { input } });
+    const send = async () => checkSuccess(await fetch(changeSubscription, { variables: { input } }));
     const outcome = await move({ lock: 'none', send });
     // When the outcome was unknown, `move` has refetched the user record. If it doesn't show the change, `notice`
     // already tells the user that the outcome is unknown.

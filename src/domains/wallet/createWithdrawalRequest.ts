@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { PaymentMethod } from '../../constants/enums';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { kivoWithdrawal } from '../../operations/wallet';
@@ -24,7 +25,7 @@ function methodFields({ paymentMethod, instantTransfer, giftCardProductId }: Wit
  * Withdraws money to a bank account, a debit card or a gift card. Only call this in the `send` of a `Movement`, so that
  * a lost response can't lead to a second withdrawal.
  */
-export function createWithdrawalRequest(fetch: GraphQLFetch, request: WithdrawalRequest) {
+export async function createWithdrawalRequest(fetch: GraphQLFetch, request: WithdrawalRequest) {
   const { note, purposeCategory, amount, destinationAccountId } = request;
   const input = {
     note,
@@ -35,5 +36,5 @@ export function createWithdrawalRequest(fetch: GraphQLFetch, request: Withdrawal
     name: 'Varn',
     ...methodFields(request),
   };
-  return fetch(kivoWithdrawal, { variables: { input } });
+  return checkSuccess(await fetch(kivoWithdrawal, { variables: { input } }));
 }

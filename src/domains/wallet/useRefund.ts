@@ -1,4 +1,4 @@
-import { NO_RESPONSE } from '../../constants/messages';
+import { checkMovement } from '../../domains/wallet/checkMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { refundTransactionMutation } from '../../operations/wallet';
 import { useMoneyMovement } from './useMoneyMovement';
@@ -13,9 +13,7 @@ export function useRefund() {
       onUnlockAgain,
       send: async () => {
         const input = { paymentIntentIds, cardFingerprint };
-        const result = await fetch(refundTransactionMutation, { variables: { input } });
-        if (!result || result.isError || result.data?.refundTransaction?.success) return result;
-        return { kind: 'refused', message: NO_RESPONSE };
+        return checkMovement(await fetch(refundTransactionMutation, { variables: { input } }));
       },
     });
   return { refund, isMoving, notice };

@@ -7,7 +7,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
-import { NO_RESPONSE } from '../../constants/messages';
+import { checkMovement } from '../../domains/wallet/checkMovement';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -40,9 +40,7 @@ export default function WaiveLateFees() {
       lock: 'none',
       send: async () => {
         const input = { amount: totalOf(fees), reason, category };
-        const response = await fetch(submitLateFeeWaiverMutation, { variables: { input } });
-        if (!response || response.isError || response.data?.submitLateFeeWaiver?.success) return response;
-        return { kind: 'refused', message: NO_RESPONSE };
+        return checkMovement(await fetch(submitLateFeeWaiverMutation, { variables: { input } }));
       },
     });
     if (outcome.kind === 'refused') {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { checkSuccess } from '../../api/checkSuccess';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
@@ -37,7 +38,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       onUnlockAgain,
       async send() {
         const input = { amountToTransfer, availedAsGiftCard: true, productId };
-        const response = await fetch(kivoWithdrawal, { variables: { input } });
+        const response = checkSuccess(await fetch(kivoWithdrawal, { variables: { input } }));
         // Without an amount in the response, the card may or may not have been bought.
         const isEmpty = response && !response.isError && !response.data?.kivoWithdrawal?.amount;
         return isEmpty ? { kind: 'unknown' } : response;

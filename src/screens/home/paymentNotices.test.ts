@@ -160,3 +160,20 @@ test('a link isn’t reported as expired if its payment can have arrived by the 
   await claim('expired');
   expect(showToast).toHaveBeenCalledTimes(1);
 });
+
+const denied = { success: false, message: 'Not today.' };
+test.each([
+  ['claimed', { receiveMoneyViaEmailSMS: denied }, 'Not today.'],
+  ['credited', { receiveMoney: denied }, 'Receive money failed'],
+])(
+  'a payment that the backend refuses without an error when it is %s isn’t shown as received',
+  async (_, data, message) => {
+    const { fetch } = backend();
+    if ('receiveMoney' in data) fetch.mockImplementationOnce(fetch.getMockImplementation()!);
+    fetch.mockResolvedValueOnce({ data });
+    global.addPaymentLink('a-link');
+    await createPaymentNotices(fetch, jest.fn()).claimOpened();
+    expect(openHome().shown).toBeUndefined();
+    expect(showToast).toHaveBeenCalledWith({ type: 'error', message });
+  },
+);

@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
@@ -130,10 +131,10 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   async function credit({ nid, isDoubtful = false }: PaymentLink, receipt: MoneyReceipt) {
     const { global } = stores;
     const input = { internalTransferId: receipt.transferId };
-    const outcome = await moveInTurn(() => {
+    const outcome = await moveInTurn(async () => {
       // Saved before the request: the user may close the app before the response arrives.
       global.setIsPaymentDoubtful(nid, true);
-      return fetch(receiveMoneyMutation, { variables: { input }, isVGS: true });
+      return checkSuccess(await fetch(receiveMoneyMutation, { variables: { input }, isVGS: true }));
     });
     if (!isSameUser()) return;
     if (outcome.kind === 'unknown') return fail(UNKNOWN);
@@ -154,7 +155,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     const { global } = stores;
     const { nid } = link;
     const options = { variables: { input: { transferId: nid } }, isVGS: true };
-    const response = await fetch(receiveMoneyViaEmailSMSMutation, options);
+    const response = checkSuccess(await fetch(receiveMoneyViaEmailSMSMutation, options));
     if (!isSameUser()) return;
     if (!response) return fail(services.t.do('error.fallback.network'));
     if (response.isError) {

@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import { checkSuccess } from '../../api/checkSuccess';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { hideToast, showToast, toast } from '../../components/toast/showToast';
 import type { ShowResult } from '../../components/toast/useResult';
@@ -65,7 +66,7 @@ export async function sendPayment(
     ...receiverOf(params),
     note: params.note || undefined,
   };
-  const result = await fetch(sendMoney, { variables: { input } });
+  const result = checkSuccess(await fetch(sendMoney, { variables: { input } }));
   if (!result || result.isError) return result;
   const sent = result.data?.sendMoney;
   // Neither accepted nor refused: the money may have been moved.

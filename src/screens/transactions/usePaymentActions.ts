@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
@@ -6,6 +7,7 @@ import { useResult } from '../../components/toast/useResult';
 import { config } from '../../config/config';
 import { NO_RESPONSE } from '../../constants/messages';
 import type { PaymentTag } from '../../domains/payments/paymentPurposeTags';
+import { checkMovement } from '../../domains/wallet/checkMovement';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -85,7 +87,8 @@ export function usePaymentActions(
     clicked('(KA) Send & Receive Clicked on Cancel payment on Cancel payment screen');
     const outcome = await move({
       lock: 'none',
-      send: () => fetch(cancelSendMoney, { variables: { input: { internalTransferId } } }),
+      send: async () =>
+        checkSuccess(await fetch(cancelSendMoney, { variables: { input: { internalTransferId } } })),
     });
     // Without a response the payment may be cancelled too, and its success screen may already be in front again.
     if (outcome.kind === 'done' || outcome.kind === 'unknown') closeSuccessOf(internalTransferId);
@@ -103,8 +106,7 @@ export function usePaymentActions(
       send: async () => {
         const variables = { input: { sessionId: sourceTransactionId } };
         const result = await fetch(refundStripeTransaction, { variables });
-        const isRefused = result && !result.isError && !result.data?.refundStripeTransaction?.success;
-        return isRefused ? { kind: 'refused', message: 'This payment could not be refunded.' } : result;
+        return checkMovement(result, 'This payment could not be refunded.');
       },
     });
     setIsRefunding(false);
@@ -123,7 +125,9 @@ export function usePaymentActions(
   async function requestAgain() {
     const reason = transaction && reasonToWait(transaction, Date.now());
     if (reason) return showError(reason);
-    const result = await fetch(requestSendMoneyApproval, { variables: { input: { internalTransferId } } });
+    const result = checkSuccess(
+      await fetch(requestSendMoneyApproval, { variables: { input: { internalTransferId } } }),
+    );
     if (!result || result.isError) return explainFailure(result);
     const message = `${snrData?.senderInfo?.firstName ?? ''} has been sent a new request for ${sum}`;
     later(() =>
@@ -144,7 +148,7 @@ export function usePaymentActions(
 
   async function setTag({ name }: PaymentTag) {
     const input = { transferId: internalTransferId, purposeCategory: name, note: transaction?.note };
-    const result = await fetch(updateSendMoneyMutation, { variables: { input } });
+    const result = checkSuccess(await fetch(updateSendMoneyMutation, { variables: { input } }));
     if (!result || result.isError) return explainFailure(result);
     await reload();
   }
