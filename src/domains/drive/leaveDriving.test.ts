@@ -5,12 +5,15 @@ import { telematics } from '../../platform/telematics';
 import { leaveDriving } from './leaveDriving';
 
 const left = { data: { deactivateKivodriver: { success: true } } };
+const denied = { data: { deactivateKivodriver: { success: false, message: 'Not today.' } } };
 const lost = { isError: true as const, error: { message: 'No answer', isUnanswered: true as const } };
 const status = (driverId?: string) => ({ data: { getKivodriverStatus: { driverId } } });
 
 test.each<[string, GraphQLFetchResult<object>, GraphQLFetchResult<object>, string | undefined]>([
   ['confirmed', left, undefined, undefined],
   ['refused', { isError: true, error: { message: 'Not today.' } }, undefined, 'Not today.'],
+  ['refused without an error', denied, status('driver-1'), 'Not today.'],
+  ['refused because the user has left already', denied, status(), undefined],
   ['offline', undefined, undefined, 'Please check your internet connect and try again.'],
   ['confirmed, but the response is lost', lost, status(), undefined],
   ['not processed, and the response is lost', lost, status('driver-1'), 'No answer'],

@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { isUnknown } from '../../api/graphQLFetcher';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deactivateKivodriver, getKivodriverStatus } from '../../operations/drive';
@@ -19,11 +20,13 @@ async function stillDrives(fetch: GraphQLFetch): Promise<boolean | undefined> {
 
 /** Returns why the user is still in the program, or `undefined` if they have left it. */
 async function problemOfLeaving(fetch: GraphQLFetch): Promise<string | undefined> {
-  const result = await fetch(deactivateKivodriver);
-  if (!isUnknown(result)) return problemIn(result);
+  const result = checkSuccess(await fetch(deactivateKivodriver));
+  const problem = problemIn(result);
+  if (!problem) return undefined;
+  // The backend can also refuse because the user has left already. Without this check they could never finish.
   const drives = await stillDrives(fetch);
-  if (drives === undefined) return UNKNOWN;
-  return drives ? problemIn(result) : undefined;
+  if (drives === undefined && isUnknown(result)) return UNKNOWN;
+  return drives === false ? undefined : problem;
 }
 
 /**

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
-import { isUnknown } from '../../api/graphQLFetcher';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -45,7 +45,10 @@ export function useRemoval(renew: () => Promise<boolean>) {
     sheet.current?.present();
   }
 
-  /** If the response was lost, the reloaded list shows whether the item was deleted. */
+  /**
+   * After an error the reloaded list shows whether the item is deleted: the response may have been lost, or the item had
+   * been deleted before, for example on another phone.
+   */
   async function isDeleted(id: string) {
     const response = await fetch(idProtectionQuery, { isVGS: true });
     const groups = dataOf(response)?.getIDPSummary?.infoMonitored;
@@ -62,8 +65,8 @@ export function useRemoval(renew: () => Promise<boolean>) {
     clicked(`(KA) Clicked Delete on Delete ${label} Confirmation on Protect Settings`);
     setRunningIds((before) => [...before, id]);
     const response = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
-    const problem = problemIn(response);
-    const isDone = !problem || (isUnknown(response) && (await isDeleted(id)));
+    const problem = problemIn(checkSuccess(response));
+    const isDone = !problem || (await isDeleted(id));
     setRunningIds((before) => before.filter((other) => other !== id));
     if (!isDone) return showToast({ type: 'error', message: problem });
     setRemovedIds((before) => [...before, id]);
