@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSocureSessionId } from '../../device/riskSignals';
@@ -47,7 +48,7 @@ export default function DateOfBirth() {
 
   async function save(day: string, changes: { dob?: string }) {
     const variables = { input: { step: 'dobScreen', ...changes } };
-    const result = await fetch(updateUserMutation, { variables });
+    const result = checkSuccess(await fetch(updateUserMutation, { variables }));
     return problemIn(result) ?? continueWith(day);
   }
 
