@@ -292,6 +292,7 @@ test('the set-up opens no screen while another one covers it, and a failed reque
 
   for (const [operation, outcome] of [
     ['updateIDPSummary', 'refuse'],
+    ['updateIDPSummary', 'deny'],
     ['updateIDPSummary', 'lose'],
     ['getIDPSummary', 'refuse'],
   ] as const) {
@@ -405,6 +406,7 @@ test('when adding data fails, an error shows, and the typed value stays for anot
   for (const [operation, outcome] of [
     ['/vault/collect', 'fail'],
     ['updateIDPSummary', 'refuse'],
+    ['updateIDPSummary', 'deny'],
     ['updateIDPSummary', 'fail'],
     ['updateIDPSummary', 'lose'],
   ] as const) {

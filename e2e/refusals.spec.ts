@@ -1,5 +1,20 @@
 import type { Page } from '@playwright/test';
-import { expect, openHome, openScreen, press, type Sandbox, test } from './app';
+import type { Testing } from '../src/app/testing';
+import {
+  allowDriving,
+  expect,
+  openHome,
+  openScreen,
+  openSignedIn,
+  press,
+  requestAs,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+import { enterPhone } from './signUp';
+
+declare const kivo: Testing;
 
 async function openTransaction(page: Page, sandbox: Sandbox, person: string, row: RegExp) {
   await openHome(page, sandbox, person);
@@ -60,6 +75,55 @@ const refusals: Record<string, Refusal> = {
     },
     button: 'Decline payment',
     message: 'Payment decline failed',
+  },
+  'joining the driving program': {
+    operation: 'activateKivodriver',
+    open: async (page, sandbox) => {
+      const saveInsurer = 'mutation ($input: JSON) { updateAdUserDetails(input: $input) }';
+      await requestAs(sandbox, 'ann@kivo.test', saveInsurer, { currentInsuranceProvider: 'GEICO' });
+      await openHome(page, sandbox);
+      await allowDriving(page);
+      await openScreen(page, 'TermsOfServicesKivoDrive');
+    },
+    button: 'Agree  &  continue',
+  },
+  'ending the monitoring of an email address': {
+    operation: 'removeIDPMonitoring',
+    open: async (page, sandbox) => {
+      await openHome(page, sandbox);
+      await openScreen(page, 'ProtectDataSettings');
+      await press(page, /^Emails/);
+      await press(page, 'Delete ann@kivo.test');
+    },
+    button: 'Delete',
+  },
+  'applying a referral code': {
+    operation: 'updateUser',
+    open: async (page, sandbox) => {
+      await openHome(page, sandbox);
+      await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
+      await page.getByPlaceholder('Enter referral code here').fill('FRIEND');
+    },
+    button: 'Apply',
+  },
+  'sending another code during a sign-up': {
+    operation: 'sendOTPtoPhone',
+    open: async (page) => {
+      await page.clock.install();
+      await enterPhone(page, '2025550180');
+      await waitForScreen(page, 'VerifyOTP');
+      await page.clock.runFor(31_000);
+    },
+    button: 'Resend code',
+  },
+  'sending a code to reset the PIN': {
+    operation: 'sendOTPtoPhone',
+    open: async (page, sandbox) => {
+      await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+      await page.getByText('Forgot PIN').click();
+      await page.getByLabel('Enter email or phone').pressSequentially('2025550101');
+    },
+    button: 'Send code',
   },
 };
 

@@ -90,7 +90,8 @@ test('no tip opens no checkout, and a tip is recorded once despite double taps a
   await waitForScreen(page, 'TaxSupportTip');
 
   // A tip whose report was refused is reported again in the background.
-  await sandbox.post('/sandbox/next', { operation: 'updatePaymentStatus', outcome: 'refuse' });
+  for (const outcome of ['refuse', 'deny'])
+    await sandbox.post('/sandbox/next', { operation: 'updatePaymentStatus', outcome });
   await press(page, 'Enter custom amount');
   await press(page, '+');
   await button(page, 'Continue').dblclick();
@@ -99,7 +100,7 @@ test('no tip opens no checkout, and a tip is recorded once despite double taps a
   await expect(checkout.getByText('This card was declined.')).toBeVisible();
   await checkout.getByRole('button', { name: 'VISA 4242' }).dblclick();
   await waitForScreen(page, 'SpreadTheLove');
-  await expect.poll(() => tipsOf(sandbox)).toEqual([0, 5, 5]);
+  await expect.poll(() => tipsOf(sandbox)).toEqual([0, 5, 5, 5]);
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 });

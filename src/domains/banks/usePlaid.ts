@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -86,7 +87,7 @@ export function usePlaid() {
       const account = await choose(dataOf(result)?.getPreLinkToken);
       if (!account) return;
       const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });
-      if (!dataOf(saved)?.preLinkAccount?.success) return setPlaidError(true);
+      if (!dataOf(checkSuccess(saved))) return setPlaidError(true);
       later(() => nav.push('PreAuth', { screen: 'WaitListFirstStepKivo' }));
     });
 

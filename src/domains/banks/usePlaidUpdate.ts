@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -42,7 +43,7 @@ export function usePlaidUpdate() {
       token,
       variables: { input: { linkToken } },
     });
-    const problem = problemIn(statusResult);
+    const problem = problemIn(checkSuccess(statusResult));
     if (problem) throw new Error(problem);
     opened('(KA) Opened Plaid Success Screen');
     await Promise.all([fetch(checkInstitutionLinkStatusQuery), renewUser()]);

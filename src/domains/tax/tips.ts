@@ -1,4 +1,5 @@
 import { reaction } from 'mobx';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { updatePaymentStatusMutation } from '../../operations/tax';
@@ -43,7 +44,7 @@ async function sendPaidTip(): Promise<void> {
     });
     // If the user has signed in again during the request, the next attempt has a valid token.
     if (isExpired && session.idToken === token) break;
-    if (dataOf(result)) preference.setUnrecordedTip(userId, 0);
+    if (dataOf(checkSuccess(result))) preference.setUnrecordedTip(userId, 0);
     else await sleep(pause);
   }
   sending.delete(userId);

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { NO_RESPONSE } from '../../constants/messages';
@@ -74,14 +75,13 @@ export function useReview(firstPage: number) {
   /** Resolves with an error message, or with `undefined` if the selection is saved. */
   async function save(): Promise<string | undefined> {
     if (step.list === 'income') {
-      const response = await fetch(updateIncomeTransactions, {
-        variables: { input: { incomeTransactions: selected } },
-      });
+      const variables = { input: { incomeTransactions: selected } };
+      const response = checkSuccess(await fetch(updateIncomeTransactions, { variables }));
       const isSaved = dataOf(response)?.userIncomeReview?.success;
       return isSaved ? undefined : (problemIn(response) ?? NO_RESPONSE);
     }
     const input = { billsTransactions: selected, expenseType: step.expenseType };
-    const response = await fetch(updateBillsTransactions, { variables: { input } });
+    const response = checkSuccess(await fetch(updateBillsTransactions, { variables: { input } }));
     const isSaved = dataOf(response)?.userBillsReview?.success;
     return isSaved ? undefined : (problemIn(response) ?? NO_RESPONSE);
   }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { FormPage } from '../../components/layout/FormPage';
 import { LoadFailed } from '../../components/status/LoadFailed';
@@ -20,6 +21,8 @@ import { HeldAccount } from './HeldAccount';
 
 const TRIES = 3;
 
+const NOT_VERIFIED = 'This card can’t be verified again.';
+
 /** Withdrawals are on hold because the debit card couldn't be verified. The user can try again a few times. */
 export default function CardStatusFailed() {
   const fetch = useGraphQLFetch();
@@ -40,14 +43,17 @@ export default function CardStatusFailed() {
   async function verify() {
     clicked('(KA) Clicked Verify This Card on Withdrawal On Hold Screen');
     setIsVerifying(true);
-    const response = await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } });
+    const response = checkSuccess(
+      await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } }),
+      NOT_VERIFIED,
+    );
     const isDone = dataOf(response)?.reVerifyDebitCard?.success;
     if (isDone || (await isVerificationPending())) {
       await renewUser();
       return later(goHome);
     }
     setIsVerifying(false);
-    showToast({ type: 'error', message: problemIn(response) ?? 'This card can’t be verified again.' });
+    showToast({ type: 'error', message: problemIn(response) ?? NOT_VERIFIED });
   }
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheetWrapper';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
@@ -67,7 +68,7 @@ export function ConnectingBank({
     clicked('(KA) Clicked notify me on Taking Longer Screen');
     setIsNotifying(true);
     const input = { channel: CommunicationChannel.EMAIL };
-    const problem = problemIn(await fetch(setPreferredCommunication, { variables: { input } }));
+    const problem = problemIn(checkSuccess(await fetch(setPreferredCommunication, { variables: { input } })));
     setIsNotifying(false);
     setHasFailed(!!problem);
     if (problem) return showToast({ type: 'error', message: problem });

@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -7,6 +8,8 @@ import {
   userAccountsQuery,
 } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
+
+const NOT_REMOVED = 'This card could not be removed.';
 
 /**
  * Removes accounts and cards. Both functions resolve with an error message, or with `undefined` on success. After an
@@ -27,12 +30,15 @@ export function useRemoval() {
 
   async function removeCard(id?: string) {
     const input = { paymentMethodId: id };
-    const response = await fetch(removeUserLinkedCardQuery, { variables: { input } });
+    const response = checkSuccess(
+      await fetch(removeUserLinkedCardQuery, { variables: { input } }),
+      NOT_REMOVED,
+    );
     if (dataOf(response)?.removeUserLinkedCard?.success) return undefined;
     const reloaded = await fetch(getUserLinkedCards);
     const cards = dataOf(reloaded)?.getUserLinkedCards;
     const isRemoved = cards && !cards.some(({ paymentMethodId }) => paymentMethodId === id);
-    return isRemoved ? undefined : (problemIn(response) ?? 'This card could not be removed.');
+    return isRemoved ? undefined : (problemIn(response) ?? NOT_REMOVED);
   }
 
   return { removeAccount, removeCard };

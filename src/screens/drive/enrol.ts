@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { recordDrives } from '../../domains/drive/recordDrives';
@@ -46,7 +47,7 @@ async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
  * the driver is active after all.
  */
 async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefined> {
-  const response = await fetch(activateKivodriver);
+  const response = checkSuccess(await fetch(activateKivodriver));
   if (dataOf(response)?.activateKivodriver) return undefined;
   if (isUnknown(response)) {
     const status = await fetch(getKivodriverStatus);

@@ -1,4 +1,5 @@
 import { type RefObject, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
@@ -26,7 +27,7 @@ export function BrellaHomeBottomSheet({
     setIsSending(true);
     clicked('(KA) Clicked Okay, got it on Downgraded to Basic Plan Bottom Sheet ');
     const variables = { input: { subscriptionChangeModalSeen: true } };
-    const problem = problemIn(await fetch(updateUserMutation, { variables }));
+    const problem = problemIn(checkSuccess(await fetch(updateUserMutation, { variables })));
     // If the request fails, users can still use the app. The notice then appears again at the next start.
     stores.session.setIsDowngradeNoticeClosed(true);
     if (problem) showToast({ type: 'error', message: problem });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { type FieldErrors, getIDPVgsFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { showToast } from '../../components/toast/showToast';
@@ -87,7 +88,7 @@ export function useAddItem(kind?: Kind) {
     setErrors({});
     setIsLoading(true);
     const input = await readInput();
-    const response = input && (await fetch(updateIdProtection, { variables: { input } }));
+    const response = input && checkSuccess(await fetch(updateIdProtection, { variables: { input } }));
     setIsLoading(false);
     if (!input) return;
     // Without a response, the item may have been added all the same, so the lists reload.

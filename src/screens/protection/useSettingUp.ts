@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -39,7 +40,9 @@ export function useSettingUp() {
       setIndex(position);
       await wait(STEP_MS);
       for (const { data } of type === 'Emails' ? [] : values) {
-        const problem = problemIn(await fetch(updateIdProtection, { variables: { input: data } }));
+        const problem = problemIn(
+          checkSuccess(await fetch(updateIdProtection, { variables: { input: data } })),
+        );
         if (problem) return fail(problem);
       }
       await wait(STEP_MS);

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FeedbackState } from '../../components/result/FeedbackState';
@@ -112,10 +113,8 @@ export const AreYouSure = observer(function AreYouSure() {
     const isSameUser = watchPerson();
     if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
-    const response = await fetch(deactivateAccountMutation);
-    const data = dataOf(response);
-    // `success` may be missing although the account was deleted. Only `false` means that it still exists.
-    if (data && data.deactivateUserAccount?.success !== false) {
+    const response = checkSuccess(await fetch(deactivateAccountMutation));
+    if (dataOf(response)) {
       // The button stays busy until the screen has closed, because a second tap would send the request again.
       return signOut(() => openResult('GoodBye'));
     }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { showToast } from '../../components/toast/showToast';
@@ -24,7 +25,10 @@ export default function RestoreAccount() {
 
   /** Returns an error message if the account wasn't restored, or if the next screen couldn't be determined. */
   async function restore(): Promise<string | undefined> {
-    const result = await fetch(reactivateUserAccountMutation, { variables: { input: true } });
+    const result = checkSuccess(
+      await fetch(reactivateUserAccountMutation, { variables: { input: true } }),
+      FAILED,
+    );
     if (!result || result.isError) return result?.error.message ?? FAILED;
     if (!result.data?.reactivateUserAccount?.success) return FAILED;
     if (stores.session.getStatusData?.sendUsersToWaitlist) {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { Container } from '../../components/layout/Container';
@@ -86,8 +87,8 @@ export default observer(function VerifyOTP() {
     const phoneNumber = userCurrentPhonenumber ?? (isNew ? params.newTokenizedPhone : session.phoneNumber);
     const byEmail = userCurrentEmail || (!userCurrentPhonenumber && type === 'email');
     const result = byEmail
-      ? await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } })
-      : await graphQLFetcher(sendPhoneOTPMutation, { variables: { input: { phoneNumber } } });
+      ? checkSuccess(await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } }))
+      : checkSuccess(await graphQLFetcher(sendPhoneOTPMutation, { variables: { input: { phoneNumber } } }));
     if (!result || result.isError) fail(result?.error.message);
   }
 

@@ -1,3 +1,4 @@
+import { checkSuccess } from '../../api/checkSuccess';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
@@ -65,7 +66,9 @@ export async function verifyLeftoverEmail(
   { fail, inFront }: Routing,
 ): Promise<void> {
   const { session } = stores;
-  const result = await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } });
+  const result = checkSuccess(
+    await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } }),
+  );
   if (!result || result.isError) return fail(result?.error.message);
   await inFront();
   session.setIsEmailVerifyOTPDroppedOffUser(true);

@@ -1,4 +1,6 @@
 import { useRef } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { endAccess, obstacleFor } from '../../domains/auth/phoneLogin';
@@ -35,14 +37,14 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   async function sendCode(): Promise<string | undefined> {
     if (!enteredEmail) {
       const variables = { input: { phoneNumber: enteredPhone } };
-      const result = await graphQLFetcher(sendPhoneOTPMutation, { variables });
-      return problemIn(result);
+      return problemIn(checkSuccess(await graphQLFetcher(sendPhoneOTPMutation, { variables })));
     }
     const variables = { input: { username: enteredEmail, isEmail: true } };
     const result = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
-    if (!result || result.isError) return problemIn(result);
+    const newChallenge = dataOf(result)?.cognitoSigninCode?.Session;
     // A resent code can come without a challenge. It then answers the previous one.
-    challenge.current = result.data?.cognitoSigninCode?.Session ?? challenge.current;
+    if (!newChallenge) return problemIn(checkSuccess(result));
+    challenge.current = newChallenge;
     return undefined;
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { Icon } from '../../components/icons/Icon';
 import { FormPage } from '../../components/layout/FormPage';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
@@ -23,7 +24,7 @@ export default function Referral() {
   async function apply() {
     setIsLoading(true);
     const input = { joiningRefCode: code, signupChannel: 'App' };
-    const message = problemIn(await fetch(updateUserMutation, { variables: { input } }));
+    const message = problemIn(checkSuccess(await fetch(updateUserMutation, { variables: { input } })));
     setIsLoading(false);
     setProblem(message);
     setIsApplied(!message);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { FormPage } from '../../components/layout/FormPage';
 import type { Address } from '../../components/secure/addressErrors';
@@ -43,7 +44,7 @@ export default function VerifyAddress() {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
     const isSameUser = watchPerson();
-    const saved = await fetch(updateUserMutation, { variables: { input } });
+    const saved = checkSuccess(await fetch(updateUserMutation, { variables: { input } }));
     if (!isSameUser()) return undefined;
     if (!problemIn(saved)) keepAddress(form.address);
     const result = problemIn(saved)

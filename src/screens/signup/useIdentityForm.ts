@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { checkSuccess } from '../../api/checkSuccess';
 import type { Address } from '../../components/secure/addressErrors';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
@@ -103,7 +104,7 @@ export function useIdentityForm() {
     const isSameUser = watchPerson();
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
-    const result = await fetch(updateUserMutation, { variables });
+    const result = checkSuccess(await fetch(updateUserMutation, { variables }));
     if (!isSameUser()) return undefined;
     const isSaved = !!result && !result.isError;
     // The next save compares its values with these, so that the user can undo a correction. Nobody knows what a failed

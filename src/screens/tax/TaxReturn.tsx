@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { checkSuccess } from '../../api/checkSuccess';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -32,7 +33,7 @@ export function TaxReturn() {
 
   async function updateJurisdictionTaxData(overrideData: Record<string, JurisdictionAnswers>) {
     const input = { jurisdictionOverrideData: overrideData };
-    const result = await fetch(updateTaxUserDataMutation, { variables: { input } });
+    const result = checkSuccess(await fetch(updateTaxUserDataMutation, { variables: { input } }));
     if (!result || result.isError) return false;
     saveCount.current += 1;
     const saveNumber = saveCount.current;
