@@ -48,7 +48,7 @@ let pending: { at: number; keys: Promise<EnvironmentVariables | undefined> } | u
 
 /** Loads the keys into the store. Calls at the same time share one request. */
 export function loadEnvironment(): Promise<EnvironmentVariables | undefined> {
-  if (pending && Date.now() - pending.at < MAX_SHARED_MS) return pending.keys;
+  if (pending && Math.abs(Date.now() - pending.at) < MAX_SHARED_MS) return pending.keys;
   const request = {
     at: Date.now(),
     keys: getEnvironmentVariables()

@@ -20,6 +20,8 @@ test('a scroll that ends just after a tab was selected does not change the tab',
   jest.advanceTimersByTime(1000);
   endScrollAt(2);
   expect(change).not.toHaveBeenCalled();
+  // The clock was set back.
+  jest.setSystemTime(0);
   endScrollAt(0);
   expect(change).toHaveBeenCalledWith(0);
   jest.useRealTimers();

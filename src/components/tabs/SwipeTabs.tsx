@@ -45,7 +45,9 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
 
   const scrollEndProps = useScrollEnd(({ contentOffset }) => {
     const index = Math.round(contentOffset.x / windowWidth);
-    if (index === target.current || !tabs[index] || Date.now() - selectedAt.current < IGNORED_MS) return;
+    // The clock may have been set back since.
+    const isFromTap = Math.abs(Date.now() - selectedAt.current) < IGNORED_MS;
+    if (index === target.current || !tabs[index] || isFromTap) return;
     target.current = index;
     onChange(index);
   });

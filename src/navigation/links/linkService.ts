@@ -73,7 +73,7 @@ let followed: { url: string; at: number } | undefined;
 reaction(
   () => stores.session.hasSessionEnded,
   (hasEnded) => {
-    if (hasEnded && followed && Date.now() - followed.at < RECENT_MS) hold(followed.url);
+    if (hasEnded && followed && Math.abs(Date.now() - followed.at) < RECENT_MS) hold(followed.url);
     followed = undefined;
   },
 );

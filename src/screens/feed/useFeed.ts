@@ -57,7 +57,7 @@ export function useFeed() {
 
     if (response.generatingFeed) {
       buildingSince.current ||= Date.now();
-      const isLate = Date.now() - buildingSince.current > POLL_LIMIT_MS;
+      const isLate = Math.abs(Date.now() - buildingSince.current) > POLL_LIMIT_MS;
       setShown({ ...empty(view), isLoading: false, building: isLate ? 'late' : 'soon' });
       if (!isLate) later(() => load({ view, cards: [] }), POLL_MS);
       return;

@@ -34,6 +34,7 @@ export function reasonToWait({ lastRequestedAt, progress = [] }: TransactionDeta
   if (!lastRequestedAt) return undefined;
   if (progress.filter(({ log }) => log === 'Requested for approval').length >= MOST_REQUESTS)
     return 'Maximum limit exceeded';
-  const minutesLeft = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE;
+  // `lastRequestedAt` is the backend's time. If the phone's clock is far off, the backend decides.
+  const minutesLeft = PATIENCE_MINUTES - Math.abs(now - Date.parse(lastRequestedAt)) / MINUTE;
   return minutesLeft > 0 ? `Please try again after ${counted(Math.ceil(minutesLeft), 'minute')}` : undefined;
 }

@@ -55,6 +55,8 @@ test('a payment can be requested three times, half an hour apart', () => {
   expect(wait(29.5)).toBe('Please try again after 1 minute');
   expect(wait(10)).toBe('Please try again after 20 minutes');
   expect(wait(30)).toBeUndefined();
+  // The phone's clock is three hours slow.
+  expect(wait(-180)).toBeUndefined();
   expect(wait(600, 3)).toBe('Maximum limit exceeded');
   expect(reasonToWait(payment({}), now)).toBeUndefined();
 });
