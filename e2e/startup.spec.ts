@@ -33,7 +33,7 @@ test('a stored session opens Home, and no personal data in the storage is readab
 });
 
 test('a version below the minimum can only be updated', async ({ page, sandbox }) => {
-  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
+  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '999.0.0' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
 });

@@ -72,7 +72,7 @@ test('an update that ends closes its own screen, not the one that was opened ove
 });
 
 test('below the minimum version the button opens the store', async ({ page, sandbox }) => {
-  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
+  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '999.0.0' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
   await page

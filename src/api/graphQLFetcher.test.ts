@@ -1,4 +1,5 @@
 import type { TadaDocumentNode } from 'gql.tada';
+import { version } from '../constants/build';
 import { getBudgetProjections } from '../operations/budget';
 import { getPrimaryCards } from '../operations/feed';
 import { graphql } from '../operations/graphql';
@@ -136,7 +137,7 @@ test('headers without a value are left out', async () => {
   await graphQLFetcher(mutation, { token: 'raw-token', isVGS: true });
 
   const [plain, full] = http.mock.calls;
-  const client = { appVersion: '4.0.120', appPlatform: 'ios', 'Content-Type': 'application/json' };
+  const client = { appVersion: version, appPlatform: 'ios', 'Content-Type': 'application/json' };
   expect(plain).toMatchObject(['https://api.test/graphql', { method: 'POST' }]);
   expect(plain![1].headers).toEqual(client);
   expect(full![0]).toBe('https://vault.test/graphql');

@@ -1,4 +1,5 @@
 import { config } from '../config/config';
+import { version } from '../constants/build';
 import { outsideCalls } from '../platform/outside/outsideCalls';
 import * as telemetry from '../telemetry/PushEvent';
 import { getDeviceInfo, getDeviceIpAddress } from './getDeviceInfo';
@@ -73,7 +74,7 @@ test('the device information has the format that the backend expects', async () 
     deviceCompany: 'Apple',
     deviceModel: 'iPhone',
     appName: 'Kivo',
-    appVersion: '4.0.120',
+    appVersion: version,
     appLanguage: 'en-US',
     ipAddress: '198.51.100.4',
     appBuild: '7',

@@ -1,3 +1,4 @@
+import { version } from '../constants/build';
 import type { UserDetail } from '../operations/shared';
 import { outsideCalls } from '../platform/outside/outsideCalls';
 import { stores } from '../stores/stores';
@@ -46,7 +47,7 @@ test('product analytics gets the user’s profile, but not the device id, which 
     userIp: '203.0.113.7',
     userLoanStatus: 'Subscribed',
     signUpPlatformKivo: 'android',
-    appInfo: { deviceModel: 'Pixel', token: '', appVersion: '4.0.120', ipAddress: '203.0.113.7' },
+    appInfo: { deviceModel: 'Pixel', token: '', appVersion: version, ipAddress: '203.0.113.7' },
   });
   expect(JSON.stringify(outsideCalls)).not.toContain('the-device-id');
 });

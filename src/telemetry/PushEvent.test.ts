@@ -1,3 +1,4 @@
+import { version } from '../constants/build';
 import { marketing } from '../platform/marketing';
 import { outsideCalls } from '../platform/outside/outsideCalls';
 import { type AnalyticsEvent, PushEvent, pushAccordionEvent } from './PushEvent';
@@ -24,7 +25,7 @@ afterEach(() => jest.restoreAllMocks());
 test('an event adds a breadcrumb and a tracked event with the version, and reaches marketing if requested', () => {
   const event = { ...viewed, additionalData: { cards: 2 } };
   const crumb = { message: viewed.action, level: 'info', category: 'message', data: { cards: 2 } };
-  const properties = { category: 'viewed', label: 'Home', otaVersion: '4.0.120', cards: 2 };
+  const properties = { category: 'viewed', label: 'Home', otaVersion: version, cards: 2 };
   const expected = [
     { service: 'crashReporter', call: 'addBreadcrumb', details: [expect.objectContaining(crumb)] },
     { service: 'productAnalytics', call: 'event', details: [{ event: viewed.action, properties }] },
@@ -89,10 +90,12 @@ test('events of sections say whether they were opened or closed', () => {
   pushAccordionEvent('Credit', true);
   pushAccordionEvent('Credit', false, { score: 700 });
   const events = outsideCalls.filter(({ call }) => call === 'event').map(({ details }) => details[0]);
-  const otaVersion = '4.0.120';
   expect(events).toEqual([
-    { event: '(KA) Expand Credit', properties: { category: 'expanded', otaVersion } },
-    { event: '(KA) Collapsed Credit', properties: { category: 'collapsed', otaVersion, score: 700 } },
+    { event: '(KA) Expand Credit', properties: { category: 'expanded', otaVersion: version } },
+    {
+      event: '(KA) Collapsed Credit',
+      properties: { category: 'collapsed', otaVersion: version, score: 700 },
+    },
   ]);
 });
 
