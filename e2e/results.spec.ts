@@ -1,10 +1,11 @@
 import type { Testing } from '../src/app/testing';
+import type { ResultName } from '../src/screens/results/params';
 import { accessibilityFaults } from './accessibility';
 import { consoleErrors, expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-const headings: Record<string, string> = {
+const headings: Record<ResultName, string> = {
   SubscriptionSuccess: 'Success',
   GiftCardSuccess: '',
   RepaymentSuccess: "You've paid $0.00",
@@ -52,7 +53,7 @@ for (const isSignedIn of [false, true]) {
     if (isSignedIn) await openSignedIn(page, sandbox);
     else await page.goto('/');
     await waitForScreen(page, isSignedIn ? 'Home' : 'Auth');
-    for (const [screen, heading] of Object.entries(headings)) {
+    for (const [screen, heading] of Object.entries(headings) as [ResultName, string][]) {
       await page.evaluate(
         (state) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: state } }),
         screen,
@@ -278,7 +279,7 @@ test('a small phone shows the whole amount and both thumbs', async ({ page, sand
   await page.setViewportSize({ width: 320, height: 568 });
   await openHome(page, sandbox);
   await page.evaluate(() => {
-    const params = { screen: 'GiftCardSuccess', amount: '12500.75', showFeedback: true };
+    const params = { screen: 'GiftCardSuccess', amount: '12500.75', showFeedback: true } as const;
     kivo.services.nav.push('Loose', { screen: 'Feedbacks', params });
   });
   const amount = page.getByText('12500.75');

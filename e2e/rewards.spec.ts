@@ -204,7 +204,7 @@ test('a purchase that ends after the user has left shows in the store, where a l
 test('each of Petra’s gift cards opens its details', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'petra');
   // Without a link to the new card, its button opens the list of bought cards.
-  const params = { screen: 'GiftCardSuccess', amount: 25 };
+  const params = { screen: 'GiftCardSuccess', amount: 25 } as const;
   await page.evaluate((to) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: to }), params);
   // While the list loads, it must not count as empty.
   await sandbox.post('/sandbox/next', { operation: 'listRewardOrders', outcome: 'hang', ms: 2500 });

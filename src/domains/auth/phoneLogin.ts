@@ -18,7 +18,11 @@ type AccountStatus = {
 /** A screen that is shown in place of the app, and its stack. */
 export type Obstacle = ({ name: 'Loose' } & PageIn<'Loose'>) | ({ name: 'PreAuth' } & PageIn<'PreAuth'>);
 
-const result = (screen: string): Obstacle => ({ name: 'Loose', screen: 'Feedbacks', params: { screen } });
+const result = (screen: 'Sorry' | 'KYCVerificationPending'): Obstacle => ({
+  name: 'Loose',
+  screen: 'Feedbacks',
+  params: { screen },
+});
 
 /** Resumes the identity check. */
 const birthDateReview: Obstacle = {

@@ -19,8 +19,8 @@ export function useOutcome() {
 
   return function showOutcome({ isDone, message }: Outcome, before?: () => void) {
     const params = isDone
-      ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
-      : { screen: 'Error', errorMessage: message };
+      ? ({ screen: 'SubscriptionSuccess', subscriptionMessage: message } as const)
+      : ({ screen: 'Error', errorMessage: message } as const);
     function open() {
       if (isDone) return nav.replace('Loose', { screen: 'Feedbacks', params });
       before?.();

@@ -51,7 +51,7 @@ export function showHold(hold: WithdrawalHold): void {
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     if (hold.bankProblem) showToast({ type: 'error', message: hold.bankProblem });
   } else if ('reason' in hold) {
-    const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason };
+    const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason } as const;
     nav.push('Loose', { screen: 'Feedbacks', params });
   } else nav.push('PostAuth', hold);
 }

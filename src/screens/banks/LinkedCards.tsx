@@ -46,7 +46,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
       successMessage: `Your debit card${last4 ? ` ending in ${last4}` : ''} has been removed.`,
       successButtonLabel: 'Done',
       onSuccessButtonPress: nav.pop,
-    };
+    } as const;
     later(() => nav.push('Loose', { screen: 'Feedbacks', params }));
   }
 

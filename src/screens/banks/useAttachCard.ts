@@ -133,7 +133,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     }
     const reason = reasonOf(failure, payload?.error);
     if (reason === BLOCKED) {
-      const params = { screen: 'AccountTemporarilyBlocked' };
+      const params = { screen: 'AccountTemporarilyBlocked' } as const;
       return later(() => {
         onBlocked();
         nav.push('Loose', { screen: 'Feedbacks', params });

@@ -70,7 +70,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     }
     stores.global.setSourceAccountIdToUnlink('');
     setStep(DONE);
-    const params = { screen: 'UnlinkAccountSuccess' };
+    const params = { screen: 'UnlinkAccountSuccess' } as const;
     later(() => nav.replace('Loose', { screen: 'Feedbacks', params }));
   }
 

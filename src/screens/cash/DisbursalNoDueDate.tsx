@@ -85,7 +85,7 @@ export default function DisbursalNoDueDate() {
     }
     if (outcome.kind !== 'refused') return;
     const { code, message } = outcome;
-    const errorScreen = { screen: 'SomethingWrong' };
+    const errorScreen = { screen: 'SomethingWrong' } as const;
     showResult(
       () =>
         isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: errorScreen }),

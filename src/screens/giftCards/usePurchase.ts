@@ -59,7 +59,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       cardName: details?.name,
       showFeedback: balance !== undefined && Number(amount) > balance,
       rewardLink,
-    };
+    } as const;
     showResult(() => nav.replace('Loose', { screen: 'Feedbacks', params }), { type: 'success', message });
   }
 

@@ -89,7 +89,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
       amountBreakdown,
       promptExperience: true,
       analyticsEventData,
-    };
+    } as const;
     showResult(
       () => nav.replace('Loose', { screen: 'Feedbacks', params: success }),
       isShownByHome ? undefined : { type: 'success', message: `You've paid ${currencyFormatted(amount)}` },

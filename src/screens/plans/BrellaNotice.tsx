@@ -37,7 +37,7 @@ export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: Br
     clicked('(KA) Clicked learn more on plan details screen');
     bottomSheetModalRef.current?.dismiss();
     if (isHeldBack) {
-      const params = { screen: 'WaitListState', fromChoosePlan: true };
+      const params = { screen: 'WaitListState', fromChoosePlan: true } as const;
       nav.push('Loose', { screen: 'Feedbacks', params });
     } else nav.push('PostAuth', { screen: 'CheatSheet', params: { returnScreen: 'none' } });
   }

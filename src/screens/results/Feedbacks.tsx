@@ -9,7 +9,7 @@ import * as blockers from './blockers';
 import { GiftCardSuccess } from './GiftCardSuccess';
 import * as generic from './generic';
 import * as money from './money';
-import { type FeedbacksParams, readParams, type StateProps } from './params';
+import { type FeedbacksParams, type ResultName, readParams, type StateProps } from './params';
 import * as plans from './plans';
 
 declare module '../../constants/routes' {
@@ -18,7 +18,7 @@ declare module '../../constants/routes' {
   }
 }
 
-export const states: Record<string, ComponentType<StateProps>> = {
+export const states: Record<ResultName, ComponentType<StateProps>> = {
   SubscriptionSuccess: plans.SubscriptionSuccess,
   GiftCardSuccess,
   RepaymentSuccess: money.RepaymentSuccess,

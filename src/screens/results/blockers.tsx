@@ -22,10 +22,11 @@ import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
+import type { ResultName } from './params';
 
 const { nav } = services;
 
-const openResult = (screen: string) => nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
+const openResult = (screen: ResultName) => nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
 
 /** Opens the identity form, which then asks for all details again. After a sign-out, the user has to sign in first. */
 function updateInfo() {

@@ -1,8 +1,40 @@
 import type { AmountBreakdown } from '../../operations/moneyResponses';
 
+export type ResultName =
+  | 'SubscriptionSuccess'
+  | 'GiftCardSuccess'
+  | 'RepaymentSuccess'
+  | 'AreYouSure'
+  | 'Welcome'
+  | 'GoodBye'
+  | 'SeeYouSoon'
+  | 'SomethingWrong'
+  | 'Sorry'
+  | 'MissingIncome'
+  | 'MissingBills'
+  | 'PlaidLinkError'
+  | 'NotQualified'
+  | 'AccountBlocked'
+  | 'ClearDues'
+  | 'ReportCardSuccess'
+  | 'WithDrawLimit'
+  | 'WithDrawACHOrDispute'
+  | 'UnlinkAccountSuccess'
+  | 'YouAreAllSet'
+  | 'TransactionSuccess'
+  | 'Error'
+  | 'GiftCardError'
+  | 'AccountAlreadyLinked'
+  | 'PaymentLinkCreated'
+  | 'PaymentFailed'
+  | 'NewApprovalRequest'
+  | 'AccountTemporarilyBlocked'
+  | 'KYCVerificationPending'
+  | 'WaitListState';
+
 /** The parameters of all result screens. Each one reads only some of them. */
 export interface FeedbacksParams {
-  screen: string;
+  screen: ResultName;
   errorMessage: string;
   reason: string | number;
   subscriptionMessage: string;
