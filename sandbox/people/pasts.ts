@@ -22,7 +22,7 @@ export const owes: Past = (state) => {
     at: plan,
     name: 'Plus plan',
   });
-  const name = 'Cash advance repaid late';
+  const name = 'Plus plan overdue';
   ledger.move({ kind: 'lateFee', from: funds.lateFees, to: SERVICE, cents: 500, at: late, name });
 };
 

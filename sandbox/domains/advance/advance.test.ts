@@ -60,7 +60,7 @@ test('without any income the evaluation fails, unless it is forced', async () =>
 test('late fees are waived once, for a reason and only in full', async () => {
   const wes = await signIn('wes');
   const { feeWaiverCategories, lateFees } = await wes.read('{ getLateFeeWaiverCategories }');
-  expect(lateFees).toMatchObject([{ header: 'Late fee - Cash advance repaid late', amount: '$5.00' }]);
+  expect(lateFees).toMatchObject([{ header: 'Late fee - Plus plan overdue', amount: '$5.00' }]);
   const right = { amount: 5, reason: null, category: feeWaiverCategories[0] };
   const wrong = [{ amount: 4 }, { amount: 0 }, { category: 'Because' }, { category: 'Other', reason: ' ' }];
   for (const change of wrong) expect((await wes.send(waive, { ...right, ...change })).error).toBeTruthy();

@@ -1,12 +1,14 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
+import type { Person } from '../../people/person';
 import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf, HOUR } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
 import { groupOf, spendGroups } from '../budget/categories';
 import { expected, inMonth, spendShares, sumOf } from '../budget/figures';
+import { fileOf as creditFileOf } from '../credit/summary';
 import { categoryOf } from '../wallet/transactions';
 import { monthName, monthOfSpending } from './cardPages';
 import { detailsOf } from './cards';
@@ -105,7 +107,7 @@ function besideBudget(state: Open, month: string, monthly: ReturnType<typeof spe
 }
 
 /** One card of each kind, filled with the user's own transactions. */
-export function everyKindOf(state: Open, origin: string) {
+export function everyKindOf(state: Open<Person>, origin: string) {
   const { now, wallet, detail } = state;
   const out = spent(state).toSorted((a, b) => a.at - b.at);
   const months = monthsUntil(dayOf(now).slice(0, 7), 6);
@@ -113,7 +115,9 @@ export function everyKindOf(state: Open, origin: string) {
   const [phone, rent, fees] = ['Phone', 'Rent', 'Bank fees'].map(of) as [Entry[], Entry[], Entry[]];
   const week = out.filter(({ at }) => at > now - 7 * DAY);
   const next = expected(state).find(({ cents, date }) => cents < 0 && date > dayOf(now));
-  const days = next ? Math.round((Date.parse(next.date) - Date.parse(dayOf(now))) / DAY) : 0;
+  const daysUntil = (date = dayOf(now)) => Math.round((Date.parse(date) - Date.parse(dayOf(now))) / DAY);
+  const pay = expected(state).find(({ cents, date }) => cents > 0 && date > dayOf(now));
+  const [score = 0, lastScore = score] = creditFileOf(state).scores;
   const account = wallet.accounts[0]!;
   const left = dollars(state.ledger.balance(account.id));
   const subscriptions = [
@@ -173,7 +177,7 @@ export function everyKindOf(state: Open, origin: string) {
       `${next?.entry.name} will take its money.`,
       {
         heroText: 'Due in',
-        heroDays: days,
+        heroDays: daysUntil(next?.date),
         heroDate: next && inWords(next.date),
         heroImage: 'due-date',
         secondaryCategoryLogoId: 'utilities',
@@ -196,9 +200,14 @@ export function everyKindOf(state: Open, origin: string) {
     [
       'pc105',
       'payday',
-      'Payday is near',
+      'Your next payday',
       'We will tell you when it is there.',
-      { heroText: 'Next pay in', heroDays: 1, heroDate: inWords(dayOf(now + DAY)), heroImage: 'pay-check' },
+      {
+        heroText: 'Next pay in',
+        heroDays: daysUntil(pay?.date),
+        heroDate: pay && inWords(pay.date),
+        heroImage: 'pay-check',
+      },
     ],
     [
       'pc110',
@@ -316,8 +325,8 @@ export function everyKindOf(state: Open, origin: string) {
       'Bills that are paid in time did it.',
       {
         heroText: 'Your score',
-        score: 702,
-        scoreChange: 12,
+        score,
+        scoreChange: score - lastScore,
         trend_icon: 'trend',
         heroImage: 'credit-score',
         primaryColor: GREEN,

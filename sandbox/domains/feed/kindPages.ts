@@ -214,7 +214,7 @@ const pages: Record<string, ((input: PageInput) => CardPage) | undefined> = {
       .filter(({ to, category }) => to === account && category === 'Income');
     return {
       cardTypeId: 'paycheckDeposited',
-      ...tile(input, 'pay-check', '#F1F9F3', 'Your next pay is near'),
+      ...tile(input, 'pay-check', '#F1F9F3', 'Your next pay comes'),
       details: { info: html('This is what came in before.'), transactions: records(state, pays) },
       impact: {
         info: html('A good day to plan.'),

@@ -1,3 +1,4 @@
+import { steady } from '../../money/history';
 import type { Owner } from '../../money/owner';
 import type { Message, Person } from '../../people/person';
 import { DAY } from '../../time';
@@ -29,13 +30,26 @@ const regular: (Message & { first: number; every: number })[] = [
     title: 'Your monthly statement',
     body: 'All transactions of last month are in one place.',
   },
-  { first: 2, every: 15, title: 'Payday is near', body: 'Your next paycheck should arrive within two days.' },
 ];
+
+const payday: Message = {
+  title: 'Payday is near',
+  body: 'Your next paycheck should arrive within two days.',
+};
+
+/** How many days ago the user was paid. */
+const paydaysOf = ({ money }: Pick<Person, 'money'>): number[] =>
+  [money?.history ?? steady]
+    .flat()
+    .flatMap(({ transactions }) => transactions)
+    .filter(([, cents, , category]) => cents > 0 && category === 'Income')
+    .map(([daysAgo]) => daysAgo);
 
 const inboxes = new WeakMap<Owner, Notification[]>();
 
 /** Users with unread messages get half a year of past messages. New users start with none. */
-function historyOf({ detail, messages = [] }: Owner & Pick<Person, 'messages'>, now: number): Notification[] {
+function historyOf(person: Owner & Pick<Person, 'messages' | 'money'>, now: number): Notification[] {
+  const { detail, messages = [] } = person;
   const unread = Number(detail.unreadNotificationCount) || 0;
   if (!unread) return [];
   const individual = messages.map((message, days) => ({ message, sentAt: now - (days + 0.02) * DAY }));
@@ -46,6 +60,7 @@ function historyOf({ detail, messages = [] }: Owner & Pick<Person, 'messages'>, 
         sentAt: now - (first + time * every) * DAY,
       })),
     )
+    .concat(paydaysOf(person).map((days) => ({ message: payday, sentAt: now - (days + 2) * DAY })))
     .concat(individual)
     .sort((a, b) => b.sentAt - a.sentAt)
     .map(({ message, sentAt }, index, all) => ({

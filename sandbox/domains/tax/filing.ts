@@ -79,12 +79,12 @@ function assignLinkedAccount({ person, wallet }: Open<Person>) {
   filing.awaitedRefund = undefined;
 }
 
-/** If the user shares the return, it says which accounts get the refunds. This finds those that are linked. */
-function linkedRefunds({ person, wallet }: Open<Person>): Record<string, Answers> {
+/** If the user shares the return, it lists the accounts for refunds and payments. This finds those that are linked. */
+function linkedAccounts({ person, wallet }: Open<Person>): Record<string, Answers> {
   const { taxReturn } = person;
   if (taxReturn?.information_disclosure_consent_status !== 'consented') return {};
-  const found = (taxReturn.jurisdictions ?? []).flatMap(({ code, refunds = [] }) => {
-    const accounts = refunds.map(({ account }) =>
+  const found = (taxReturn.jurisdictions ?? []).flatMap(({ code, refunds = [], payment }) => {
+    const accounts = (payment ? [payment] : refunds).map(({ account }) =>
       wallet.accounts.find(({ mask }) => account?.account_number.endsWith(mask)),
     );
     const [first] = accounts;
@@ -98,7 +98,7 @@ function linkedRefunds({ person, wallet }: Open<Person>): Record<string, Answers
 export function savedData(state: Open<Person>) {
   assignLinkedAccount(state);
   const saved = { ...filingOf(state.person).saved };
-  for (const [key, linked] of Object.entries(linkedRefunds(state)))
+  for (const [key, linked] of Object.entries(linkedAccounts(state)))
     saved[key] = { ...(saved[key] as Answers), ...linked };
   return saved;
 }
