@@ -15,7 +15,7 @@ import {
 
 /** These fields keep their values, because the screens would have nothing to show without them. */
 const REQUIRED =
-  /^(_id|transferId|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
+  /^(_id|id|showScreen|transferId|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
 
 /** Replaces all values of a response by `null`, except those of required fields. */
 const withNulls = (value: unknown, name = ''): unknown => {
@@ -67,6 +67,23 @@ const screens: [user: string, operation: string, link: string, check: (page: Pag
     ...(['yan', 'fetchRecentMoneyReceipts', 'home'] as const),
     (page) => expect(heading(page, 'Somebody is trying to pay you')).toBeVisible(),
   ],
+  [
+    ...(['sam', 'evalUserQualification', 'cheat-sheet'] as const),
+    async (page) => {
+      // Without their titles, the sections can only be found by their state.
+      const closed = page.getByRole('button', { expanded: false });
+      while (await closed.count()) await closed.first().click();
+      await expect(page.getByText('Checking', { exact: true })).toBeVisible();
+    },
+  ],
+  [
+    ...(['ann', 'getUsersIncomeBills', 'home'] as const),
+    async (page) => {
+      await openScreen(page, 'ReviewStatement');
+      await page.getByRole('checkbox').first().click();
+      await expect(button(page, 'Continue')).toBeEnabled();
+    },
+  ],
 ];
 
 /** Changes the responses to one operation on their way to the app. */
@@ -102,6 +119,7 @@ test('a response without content ends the loading with a message, or the screen 
 }) => {
   await changeResponse(page, 'getCreditScoreSummary', () => null);
   await changeResponse(page, 'getIDPSummary', () => ({}));
+  await changeResponse(page, 'getInsuranceQuotes', () => null);
   await openHome(page, sandbox, 'ann');
   await openScreen(page, 'MonitorCredit');
   await expect(page.getByText('Not able to fetch data')).toBeVisible();
@@ -109,6 +127,8 @@ test('a response without content ends the loading with a message, or the screen 
   await openScreen(page, 'ProtectDataSettings');
   await press(page, 'SSN');
   await expect(page.getByText('Add a new SSN')).toBeVisible();
+  await openScreen(page, 'InsuranceProvider');
+  await expect(page.getByRole('radio', { name: 'I have no insurance' })).toBeVisible();
   await openScreen(page, 'SettingItUp');
   await waitForScreen(page, 'SecureAdditionalData');
   await page.unrouteAll({ behavior: 'ignoreErrors' });

@@ -9,7 +9,7 @@ export interface BudgetTransaction extends LogoIds {
   name?: string;
   merchantName?: string;
   amount?: number;
-  date: string;
+  date?: string;
   sourceCategories?: string[];
   secondaryCategoryLogoId?: string;
   primaryCategoryName?: string;
@@ -24,9 +24,9 @@ export interface ProjectionCategory {
   primaryCategoryName?: string;
   primaryCategoryLogoId?: string;
   /** In this month until today. */
-  amount: number;
+  amount?: number;
   /** The expected amount for the whole month. The backend sends a number or a text, but expects a number. */
-  projected: number | string;
+  projected?: number | string;
 }
 
 /** After a change, the app sends the whole record back, including the fields that aren't listed here. */
@@ -44,12 +44,12 @@ export interface BudgetProjections {
 
 export interface BalanceProjectionTile {
   /** The titles "GOING UP" and "GOING DOWN" open their own screens. */
-  title: string;
+  title?: string;
   date: string;
   projectedBalance?: number;
-  color: string;
-  titleColor: string;
-  logoId: string;
+  color?: string;
+  titleColor?: string;
+  logoId?: string;
   /** Only in the lists of single accounts. */
   accountName?: string;
   mask?: string;
@@ -63,7 +63,7 @@ export interface UpcomingSpend {
   name?: string;
   merchantName?: string;
   amount?: number;
-  date: string;
+  date?: string;
   primaryCategoryName?: string;
   /** "Kivo" if the bill will be paid from the wallet. */
   source?: string;
@@ -76,10 +76,10 @@ export interface UpcomingSpend {
 
 export interface BudgetAccountBalance {
   sourceAccountId: string;
-  accountName: string;
-  mask: string;
-  institutionId: string;
-  currentBalance: number;
+  accountName?: string;
+  mask?: string;
+  institutionId?: string;
+  currentBalance?: number;
 }
 
 export interface BudgetHome {
@@ -91,7 +91,7 @@ export interface BudgetHome {
 
 export interface BudgetCategory {
   primaryCategoryKey: string;
-  primaryCategoryName: string;
+  primaryCategoryName?: string;
   primaryCategoryLogoId?: string;
   primaryColor?: string;
   /** The amount spent so far. Ignore its sign. */
@@ -100,7 +100,7 @@ export interface BudgetCategory {
   isBudgetedOrProjected?: boolean;
   secondaryCategories?: {
     secondaryCategoryKey: string;
-    secondaryCategoryName: string;
+    secondaryCategoryName?: string;
     secondaryCategoryLogoId?: string;
     amountDebited?: number;
   }[];
@@ -122,7 +122,7 @@ export interface BudgetCategories {
   categories?: BudgetCategory[];
   inflowCategories?: InflowCategory[];
   /** The expected income of the month, then the income so far. */
-  inflows?: { amount: number }[];
+  inflows?: { amount?: number }[];
   totalOutflow?: number;
   totalProjected?: number;
 }

@@ -11,7 +11,7 @@ export interface FactorTips {
 /** Something that affects the credit score. */
 export interface CreditFactor {
   /** The factor's name, which also decides which screen explains it. */
-  header: string;
+  header?: string;
   value?: string;
   /** "Poor", "Fair", "Good" or "Excellent". */
   status?: string;
@@ -21,9 +21,9 @@ export interface CreditFactor {
 }
 
 export interface CreditInquiry {
-  name: string;
-  type: string;
-  date: string;
+  name?: string;
+  type?: string;
+  date?: string;
 }
 
 export interface CreditFactors {
@@ -36,19 +36,19 @@ export interface CreditFactors {
 }
 
 export interface ReportedAccount {
-  name: string;
+  name?: string;
   reportedDate?: string;
-  amount: string;
+  amount?: string;
 }
 
 export interface PaymentMonth {
   month: string;
   /** "OK", or the problem with the payment of this month. */
-  tag: string;
+  tag?: string;
 }
 
 export interface DebtCreditor {
-  creditorName: string;
+  creditorName?: string;
   balance?: Amount;
   monthlypayments?: Amount;
   paymentHistory?: string;
@@ -89,7 +89,7 @@ export interface CreditSummary {
   creditProgress?: {
     progressSinceJoin?: number;
     /** Newest first. */
-    scoreHistory?: { scoreMetrics?: { creditScore?: number }; createdAt: string }[];
+    scoreHistory?: { scoreMetrics?: { creditScore?: number }; createdAt?: string }[];
     joinedAt?: string;
   };
   debtAnalysis?: DebtAnalysis;

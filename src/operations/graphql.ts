@@ -12,7 +12,10 @@ import type * as tax from './taxResponses';
 
 export type { ResultOf, VariablesOf };
 
-/** The schema has a scalar for each response that is arbitrary JSON. These are their types. */
+/**
+ * The schema has a scalar for each response that is arbitrary JSON. These are their types. The schema guarantees none of
+ * the fields, so only those are required without which a record would be useless, such as ids.
+ */
 interface Scalars {
   GraphQLJSON: unknown;
   ProfileImage: { medium?: string; [size: string]: string | undefined };

@@ -11,7 +11,7 @@ export interface DebitCard {
   lastFour?: string;
   /** Payment services use this name for `lastFour`. */
   last4?: string;
-  cardType: string;
+  cardType?: string;
   imageId?: string;
   /** A `CardStatus` or "not verified". */
   accountLinkStatus?: string;
@@ -43,7 +43,7 @@ export interface PrimaryAccount {
 }
 
 export interface UserInstitution {
-  institution?: { id: string; name: string };
+  institution?: { id: string; name?: string };
   /** For "invalid" and "inactive" the user has to act. All other values mean that the connection works. */
   status?: string;
   hasChecking?: boolean;
@@ -69,9 +69,9 @@ export interface Membership {
 
 export interface DetectedTransaction extends LogoIds {
   _id: string;
-  name: string;
-  amount: number;
-  date: string;
+  name?: string;
+  amount?: number;
+  date?: string;
 }
 
 export interface IncomeBills {
@@ -81,7 +81,7 @@ export interface IncomeBills {
 
 export interface CheatSheetSection {
   id: string;
-  title: string;
+  title?: string;
   icon?: string;
   /** HTML, like the next two fields. */
   bodyPart1?: string;
@@ -93,7 +93,7 @@ export interface CheatSheetSection {
 /** A month as "YYYY-MM", with its income or spending. */
 export interface MonthFigure {
   monthYear: string;
-  amount: number;
+  amount?: number;
 }
 
 /** A condition for the cash advance, with the user's own figures. */
@@ -115,10 +115,10 @@ interface Months {
 }
 
 export interface AccountMonths {
-  institution_id: string;
-  institution_name: string;
-  mask: string;
-  monthlyData: { monthYear: string; accnt_history: boolean }[];
+  institution_id?: string;
+  institution_name?: string;
+  mask?: string;
+  monthlyData?: { monthYear: string; accnt_history?: boolean }[];
 }
 
 export interface LendingMetrics {
@@ -128,25 +128,25 @@ export interface LendingMetrics {
   monthlyOverdraftFees?: Goal<Months>;
   monthlyInsufficientFundsFees?: Goal<Months>;
   avoidMultipleLoans?: Goal<
-    { loan_product_image?: string; loan_product_name: string; amount: number; date: string }[]
+    { loan_product_image?: string; loan_product_name?: string; amount?: number; date?: string }[]
   >;
   reduceExpense?: Goal<
     {
-      merchantname: string;
+      merchantname?: string;
       secondaryCategory?: string;
       secondaryCategory_image?: string;
       primaryCategory_image?: string;
-      amount: number;
-      date: string;
+      amount?: number;
+      date?: string;
     }[]
   >;
   reduceBills?: Goal<
     {
-      merchantName: string;
+      merchantName?: string;
       merchantLogoId?: string;
-      amount: number;
-      date: string;
-      percentagechange: number;
+      amount?: number;
+      date?: string;
+      percentagechange?: number;
     }[]
   >;
   bankFees?: Partial<
@@ -166,7 +166,7 @@ export interface Qualification {
 export interface FeeWaiver {
   feeWaiverCategories?: string[];
   /** `amount` is a text that starts with "$". */
-  lateFees?: { header: string; amount: string; subtext: string }[];
+  lateFees?: { header?: string; amount?: string; subtext?: string }[];
 }
 
 export interface Withdrawal {
@@ -190,23 +190,23 @@ export interface PaymentBreakdown {
 export interface RefundablePayment {
   paymentIntentId: string;
   amount: number;
-  createdAt: string;
+  createdAt?: string;
   /** "disputed" or another reason against a refund. */
   status?: string;
 }
 
 export interface DueItem {
-  name: string;
+  name?: string;
   waived?: boolean;
   description?: string;
-  amount: number;
-  dueDate: string;
+  amount?: number;
+  dueDate?: string;
 }
 
 export interface DuesCategory {
-  categoryName: string;
-  amount: number;
-  data: DueItem[];
+  categoryName?: string;
+  amount?: number;
+  data?: DueItem[];
 }
 
 interface PayoutAccount {
@@ -226,7 +226,7 @@ interface PayoutCard extends DebitCard {
 export interface WithdrawalOption {
   type: 'ACH' | 'Instant' | 'giftCard' | 'Refund';
   slug?: string;
-  title: string;
+  title?: string;
   iconUri?: string;
   cost?: string;
   eta?: string;
@@ -241,18 +241,18 @@ export interface WithdrawalOption {
 
 export interface BannerCard {
   _id: string;
-  title: string;
-  description: string;
-  linkText: string;
-  deepLink: string;
-  imageId: string;
-  primaryColor: string;
-  primaryCardBackground: string;
-  secondaryCardBackground: string;
-  titleColor: string;
-  descriptionColor: string;
-  buttonColor: string;
-  buttonTextColor: string;
+  title?: string;
+  description?: string;
+  linkText?: string;
+  deepLink?: string;
+  imageId?: string;
+  primaryColor?: string;
+  primaryCardBackground?: string;
+  secondaryCardBackground?: string;
+  titleColor?: string;
+  descriptionColor?: string;
+  buttonColor?: string;
+  buttonTextColor?: string;
 }
 
 export interface FundsSummary {
@@ -265,7 +265,7 @@ export interface FundsSummary {
   flexVarnUsage?: { availableFunds?: number };
   /** `totalVarnsCount` is how often the user has taken a cash advance. */
   flexVarnSummary?: { totalVarnsCount?: number };
-  varnTransactions?: { _id: string; name: string; amount: number; date: string }[];
+  varnTransactions?: { _id: string; name?: string; amount?: number; date?: string }[];
 
   flaggedForReview?: boolean;
   flaggedForReviewAmount?: number;
@@ -283,8 +283,8 @@ export interface FundsSummary {
     paymentIntentId: string;
     fingerprint: string;
     amount: number;
-    brand: string;
-    last4: string;
+    brand?: string;
+    last4?: string;
   } | null;
   giftCardEnabled?: boolean;
   giftCards?: unknown[];

@@ -86,7 +86,7 @@ export interface InternalTransfer {
     email?: string | null;
   };
   name?: string;
-  amount: number;
+  amount?: number;
   date?: string;
   createdAt?: string;
   statusLog?: string;
@@ -96,14 +96,14 @@ export interface InternalTransfer {
   bankLogoId?: string;
   txnAccountName?: string;
   transferId?: string;
-  progress?: { _id: string; log: string; success: boolean; date?: string }[];
+  progress?: { _id: string; log?: string; success?: boolean; date?: string }[];
 }
 
 export interface TransactionDetail extends LogoIds {
   _id: string;
   name?: string;
-  amount: number;
-  date: string;
+  amount?: number;
+  date?: string;
   /** "kivo", in any letter case, if the money moved within the wallet. */
   source?: string;
   /** "Kivo-send" if the user has sent the payment. */
@@ -120,7 +120,7 @@ export interface TransactionDetail extends LogoIds {
   snrData?: PaymentSides | null;
   amountBreakdown?: { walletAmount?: number; brellaAmount?: number; cashboostAmount?: number } | null;
   /** Steps in the future have no date. */
-  progress?: { log: string; state: string; date?: string }[];
+  progress?: { log?: string; state?: string; date?: string }[];
   accountInfo?: { bankLogoId?: string; accountName?: string; description?: string } | null;
   transactionCategory?: string;
   sourceCategories?: string[];

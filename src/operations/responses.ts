@@ -157,10 +157,10 @@ export interface UploadAddress {
 export interface Notification {
   _id: string;
   title?: string;
-  body: string;
+  body?: string;
   url?: string;
-  sentAt: string;
-  status: string;
+  sentAt?: string;
+  status?: string;
 }
 
 /** The monitored data by type. A type without data is null. */

@@ -11,10 +11,10 @@ interface ExploreCard {
 
 export interface SubscriptionPlan {
   id: string;
-  name: string;
+  name?: string;
   /** Dollars per `frequency`, such as a month. 0 means a free plan. */
   amount: number | string;
-  frequency: string;
+  frequency?: string;
 }
 
 interface PlanOffer {

@@ -136,7 +136,7 @@ export type DateGroup<T, K extends string> = { [name in K]: string } & { records
 /**
  * Groups records by day or month. Uses the text as the backend sent it, without conversion to the phone's time zone.
  */
-export function groupByDate<K extends string, T extends { [name in K]: string }>(
+export function groupByDate<K extends string, T extends { [name in K]?: string }>(
   list: readonly T[] | null | undefined,
   key: K,
   byMonth = false,
@@ -150,7 +150,7 @@ export function groupByDate<K extends string, T extends { [name in K]: string }>
 }
 
 /** @public */
-export const groupByMonth = <K extends string, T extends { [name in K]: string }>(
+export const groupByMonth = <K extends string, T extends { [name in K]?: string }>(
   list: readonly T[] | null | undefined,
   key: K,
 ): DateGroup<T, K>[] => groupByDate(list, key, true);

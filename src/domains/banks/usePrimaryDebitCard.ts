@@ -64,7 +64,7 @@ export function usePrimaryDebitCard() {
     primaryBankAccountDetails: account,
     primaryDebitCardDetails: card,
     primaryDebitCardInfoDisplay: card && nameOfCard(card).toUpperCase(),
-    primaryDebitCardType: card && `${card.cardType} card`,
+    primaryDebitCardType: card && [card.cardType, 'card'].filter(Boolean).join(' '),
     availableCardMethods: all,
   };
 }

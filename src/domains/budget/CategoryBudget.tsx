@@ -18,7 +18,7 @@ const isSaving = (key = '') => key.includes('savings_and_investments');
 interface CategoryCardProps {
   /** The id of the category's icon. */
   id?: string;
-  title: string;
+  title?: string;
   amount?: number;
   bgColor?: Color;
   dataSize: number;

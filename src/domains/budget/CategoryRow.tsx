@@ -19,7 +19,7 @@ const beforeLimit = isTight ? '/\u200B' : '/';
 const amountRoom = isTight && { flexShrink: 1e9, minWidth: 68 };
 
 interface CategoryRowProps {
-  name: string;
+  name?: string;
   logoId?: string;
   color?: string;
   amount?: number;

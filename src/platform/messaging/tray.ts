@@ -30,7 +30,7 @@ export function showInTray(
   card.style.cssText = `display:flex;border-left:4px solid ${color};border-radius:12px;background:#fff;color:#111;box-shadow:0 8px 30px #0003;font:14px/1.4 system-ui`;
   const close = button('×', 'width:44px;text-align:center;font-size:20px', onClose);
   close.setAttribute('aria-label', 'Dismiss notification');
-  const text = `${notification?.title}\n${notification?.body}`;
+  const text = [notification?.title, notification?.body].filter(Boolean).join('\n');
   card.append(
     button(text, 'flex:1;min-width:0;padding:14px 0 14px 16px;white-space:pre-line', onPress),
     close,

@@ -24,7 +24,7 @@ export function AccountHistory({ historyRecords }: { historyRecords: readonly Ac
             key={index}
             typeRadioButton
             accountId={`${index}`}
-            accountName={`${institution_name} Checking ${mask}`}
+            accountName={[institution_name, 'Checking', mask].filter(Boolean).join(' ')}
             iconUrl={bankIcon(institution_id)}
             iconSize={28}
             selected={index === selected}
@@ -33,7 +33,7 @@ export function AccountHistory({ historyRecords }: { historyRecords: readonly Ac
           />
         ))}
       </ScrollView>
-      {historyRecords[selected]?.monthlyData.map(({ monthYear, accnt_history: hasTransactions }) => (
+      {historyRecords[selected]?.monthlyData?.map(({ monthYear, accnt_history: hasTransactions }) => (
         <FigureRow
           key={monthYear}
           icon={`icons/${hasTransactions ? 'cheatsheet_transaction_exist' : 'account_info_question_mark'}`}

@@ -11,7 +11,7 @@ import { convertToNormalCase } from '../../utils/texts';
 
 interface FigureRowProps {
   icon: string;
-  title: string;
+  title?: string;
   subtitle?: string;
   amount?: number;
   /** Shown under the amount. */
@@ -42,9 +42,9 @@ export const FigureRow = ({ icon, title, subtitle, amount, children }: FigureRow
   </Stack>
 );
 
-const dayOf = (date: string) => formatDateToMMMDDYYYY(calendarDay(date)) ?? '';
+const dayOf = (date?: string) => formatDateToMMMDDYYYY(calendarDay(date)) ?? '';
 
-const Day = ({ date }: { date: string }) => (
+const Day = ({ date }: { date?: string }) => (
   <Text preset="small" color="secondary" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.85}>
     {dayOf(date)}
   </Text>
@@ -88,7 +88,7 @@ export const BillRows = ({ data }: { data: LendingMetrics['reduceBills'] }) =>
       subtitle={dayOf(bill.date)}
       amount={bill.amount}
     >
-      <Increase percent={bill.percentagechange} />
+      {bill.percentagechange !== undefined && <Increase percent={bill.percentagechange} />}
     </FigureRow>
   ));
 

@@ -39,7 +39,7 @@ type Row = { day: string } | { transaction: DetectedTransaction; isLast: boolean
 
 /** The transactions that match the search, with a heading for each day. */
 export function getIncomeBillTransactions(list: readonly DetectedTransaction[], searchText: string): Row[] {
-  const found = list.filter(({ name }) => name.toLowerCase().includes(searchText.toLowerCase()));
+  const found = list.filter(({ name = '' }) => name.toLowerCase().includes(searchText.toLowerCase()));
   return groupByDate(found, 'date').flatMap(({ date, records }) => [
     { day: date },
     ...records.map((transaction, index) => ({ transaction, isLast: index === records.length - 1 })),

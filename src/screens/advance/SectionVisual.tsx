@@ -14,8 +14,12 @@ interface VisualProps {
   done: boolean;
 }
 
-const asChart = (months: readonly MonthFigure[] = []) => ({
-  data: months.map(({ monthYear, amount }) => ({ date: monthYear, amount })),
+/** Leaves out months without an amount. As $0, they could look like a success. */
+const withAmount = <T extends MonthFigure>(months: readonly T[] = []) =>
+  months.flatMap(({ amount, ...month }) => (amount === undefined ? [] : [{ ...month, amount }]));
+
+const asChart = (months?: readonly MonthFigure[]) => ({
+  data: withAmount(months).map(({ monthYear, amount }) => ({ date: monthYear, amount })),
 });
 
 const income =
@@ -40,8 +44,8 @@ const fees =
   );
 
 function IncomeChanges({ lendingMetrics }: VisualProps) {
-  const months = lendingMetrics.monthlyIncome?.fluctuatingIncome?.data?.monthlyData;
-  if (!months?.length) return null;
+  const months = withAmount(lendingMetrics.monthlyIncome?.fluctuatingIncome?.data?.monthlyData);
+  if (!months.length) return null;
   const data = months.map(({ perChange, perChangeShow, ...month }) => ({
     ...month,
     perChange: perChangeShow === false ? 0 : perChange,

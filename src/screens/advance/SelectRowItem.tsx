@@ -7,7 +7,7 @@ import { Checkbox } from '../../components/ui/Tick';
 
 interface SelectRowItemProps {
   _id: string;
-  title: string;
+  title?: string;
   subTitle: string;
   selected: boolean;
   lastItem: boolean;
@@ -34,7 +34,12 @@ export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemPro
           {subTitle}
         </Text>
       </Stack>
-      <Checkbox hideLabel label={`${title}, ${subTitle}`} checked={selected} onChange={toggle} />
+      <Checkbox
+        hideLabel
+        label={[title, subTitle].filter(Boolean).join(', ')}
+        checked={selected}
+        onChange={toggle}
+      />
     </TickRow>
   );
 });

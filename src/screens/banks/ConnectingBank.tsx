@@ -6,6 +6,7 @@ import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
 import { CommunicationChannel } from '../../constants/enums';
+import { nameOfAccount } from '../../domains/banks/names';
 import type { AccountInput } from '../../domains/banks/openPlaid';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -63,6 +64,7 @@ export function ConnectingBank({
   const [isNotifying, setIsNotifying] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const { accounts, institution } = addAccountInputData;
+  const [linked] = accounts;
 
   async function notifyMe() {
     clicked('(KA) Clicked notify me on Taking Longer Screen');
@@ -107,7 +109,7 @@ export function ConnectingBank({
     alreadyLinked: {
       ...alreadyLinked,
       title: 'Account already linked ',
-      description: `You’ve already linked ${accounts[0]?.name} ****${accounts[0]?.mask}`,
+      description: `You’ve already linked ${nameOfAccount({ accountName: linked?.name, mask: linked?.mask }, ' ****')}`,
     },
     linkedByOther: {
       ...alreadyLinked,

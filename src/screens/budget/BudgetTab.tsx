@@ -19,14 +19,14 @@ import { InflowCategories, SpendsCategories } from './CategoryRows';
 export type Direction = 'inflow' | 'outFlow';
 
 interface CategoryAmount {
-  name: string;
+  name?: string;
   amount?: number;
   color?: string;
 }
 
 /** Leaves out categories without an amount, unless none has one. */
 export function slicesOf(categories: readonly CategoryAmount[]): DonutSlice[] {
-  const slices = categories.map(({ name, amount = 0, color }, index) => ({
+  const slices = categories.map(({ name = '', amount = 0, color }, index) => ({
     label: name,
     value: Math.abs(amount),
     color: color || greyShade(index),
@@ -114,7 +114,7 @@ function Month({ budget, direction, onDirectionChange }: MonthProps) {
     <Container>
       {!!month && (
         <Text color="secondary" mb="s6">
-          {`Below is your budget for ${Months[new Date().getMonth()]} ${year}. Check how much money you're likely to have coming in and going out this month.`}
+          {`Below is your budget for ${[Months[new Date().getMonth()], year].filter(Boolean).join(' ')}. Check how much money you're likely to have coming in and going out this month.`}
         </Text>
       )}
       <Stack row justify="center" gap="s4" mb="s6">

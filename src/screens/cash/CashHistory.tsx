@@ -63,11 +63,11 @@ export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash
           key={_id}
           iconUri="icons/card"
           title={name}
-          subtitle={amount > 0 ? 'Transfers' : 'Subscriptions'}
+          subtitle={(amount ?? 0) > 0 ? 'Transfers' : 'Subscriptions'}
           lastItem={index === recent.length - 1}
         >
           <Stack align="end">
-            <Text preset="h4">{currencyFormatted(amount)}</Text>
+            <Text preset="h4">{amountIfKnown(amount)}</Text>
             <Text preset="small" color="secondary">
               {formatDateToDDMMMYYYY(calendarDay(date))}
             </Text>

@@ -49,7 +49,7 @@ const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) =
     </Text>
     <Divider />
     {factors.map((factor, index) => (
-      <FactorRow key={factor.header} factor={factor} isLast={index === factors.length - 1} />
+      <FactorRow key={index} factor={factor} isLast={index === factors.length - 1} />
     ))}
   </Stack>
 );

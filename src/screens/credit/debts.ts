@@ -27,7 +27,7 @@ export const debtStatuses: [label: string, description: string, kind: StatusType
   ['CC', 'Collection/charge off', ERROR],
   ['N/A', 'Data not available', DISABLED],
 ];
-export const statusOf = (tag: string): StatusType =>
+export const statusOf = (tag?: string): StatusType =>
   debtStatuses.find(([label]) => label === tag)?.[2] ?? ERROR;
 
 /** How lenders rate a debt-to-income ratio in percent. */

@@ -36,10 +36,10 @@ const factorsByHeader: Record<string, Factor> = {
   },
 };
 
-export const mapper = (header: string): Factor => lookUp(factorsByHeader, header) ?? { subtitle: header };
+export const mapper = (header = ''): Factor => lookUp(factorsByHeader, header) ?? { subtitle: header };
 
 /** Empty if the factor has no value. */
-export const getDescription = (header: string, value?: string): string =>
+export const getDescription = (header?: string, value?: string): string =>
   value ? mapper(header).subtitle.replace('<></>', () => value) : '';
 
 /** Splits the factors into those with a high impact and all others, and keeps their order. */

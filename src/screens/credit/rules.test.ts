@@ -94,6 +94,7 @@ test('factors are grouped by impact, keep their order, and have no description w
   expect(getDescription('On-Time Payments', '97%')).toBe('97% of your payments are on time.');
   expect(getDescription('Credit Age')).toBe('');
   expect(getDescription('New one', '3')).toBe('New one');
+  expect(getDescription(undefined, '3')).toBe('');
 });
 
 test('the months start with the oldest one, and the history itself stays unchanged', () => {

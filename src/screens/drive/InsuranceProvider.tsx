@@ -52,7 +52,7 @@ export function InsuranceProvider() {
   const [selected, setSelected] = useState('');
   const [text, setText] = useState('');
 
-  const quotes = data?.getInsuranceQuotes;
+  const quotes = data && (data.getInsuranceQuotes ?? []);
   const base = isJoining ? driveProviderList : quotes;
   const search = useMemo(() => base && createSearch<Provider>(base, ['carrier']), [base]);
   const all = isJoining || !base ? base : [...base, ...extraProviderOptions];

@@ -5,12 +5,12 @@ import type { DueItem } from '../../operations/moneyResponses';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 
-export const DueListItems = ({ sectionName, dues = [] }: { sectionName: string; dues?: DueItem[] }) =>
+export const DueListItems = ({ dues = [] }: { dues?: DueItem[] }) =>
   dues.map(({ name, waived, description, amount, dueDate }, index) => (
     <FeatureListItem
-      key={`${sectionName} ${index}`}
+      key={index}
       hideIcon
-      title={waived ? `${name} - Waived` : name}
+      title={[name, waived && 'Waived'].filter(Boolean).join(' - ')}
       subtitle={description}
       lastItem={index === dues.length - 1}
     >

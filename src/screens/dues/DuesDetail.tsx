@@ -40,7 +40,7 @@ const Category = ({ categoryName, amount, data, mayWaive }: DuesCategory & { may
         </Stack>
       }
     >
-      <DueListItems sectionName={categoryName} dues={data} />
+      <DueListItems dues={data} />
       {mayWaive && categoryName === FEES && (
         <Press
           onPress={() => nav.push('PostAuth', { screen: 'WaiveLateFees' })}

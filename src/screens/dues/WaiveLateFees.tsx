@@ -74,7 +74,7 @@ export default function WaiveLateFees() {
           {fees.length > 0 && (
             <Text preset="semiBold">Late Fee Relief: Enjoy a Waiver on Your Overdue Payments</Text>
           )}
-          <DueListItems sectionName="lateFees" dues={fees} />
+          <DueListItems dues={fees} />
           <Text preset="semiBold" mt="s4" mb="s3">
             Tell us about your hardship
           </Text>

@@ -2,7 +2,7 @@ import { readLateFees, totalOf } from './lateFees';
 
 test('late fees are parsed with thousands separators and added up to the cent, and unreadable ones are left out', () => {
   const fee = (amount: string) => ({ header: 'Late fee - Subscription', amount, subtext: '2026-03-05' });
-  const fees = readLateFees([fee('$1,250.10'), fee('$7.20'), fee('soon')]);
+  const fees = readLateFees([fee('$1,250.10'), fee('$7.20'), fee('soon'), {}]);
   expect(fees).toHaveLength(2);
   expect(fees[0]).toEqual({
     name: 'Late Fees',

@@ -14,7 +14,7 @@ function readAmount(text: string): number | undefined {
 
 /** Fees with an unreadable amount are left out. */
 export const readLateFees = (fees: readonly LateFee[] = []): DueItem[] =>
-  fees.flatMap(({ header, amount, subtext }) => {
+  fees.flatMap(({ header = '', amount = '', subtext }) => {
     const dollars = readAmount(amount);
     if (dollars === undefined) return [];
     return { name: 'Late Fees', description: header.slice(PREFIX_LENGTH), amount: dollars, dueDate: subtext };

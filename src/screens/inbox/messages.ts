@@ -23,5 +23,5 @@ export const withPage = ({ items, pages }: Inbox, more: readonly Notification[])
 });
 
 /** The time for messages of the last 24 hours, otherwise the date. */
-export const timeLabel = (sentAt: string): string | null =>
+export const timeLabel = (sentAt = ''): string | null =>
   Date.now() - new Date(sentAt).getTime() < DAY ? formatTimeAndHalf(sentAt) : formatDateToDMMM(sentAt);

@@ -139,7 +139,7 @@ export default function ChoosePlan() {
           </Stack>
           <Stack background="white">
             <TabBar
-              labels={plans.map((one) => `${one.name} (${feeText(one)})`)}
+              labels={plans.map((one) => [one.name, `(${feeText(one)})`].filter(Boolean).join(' '))}
               current={planIndex}
               onChange={selected.select}
             />

@@ -18,7 +18,7 @@ export interface ChoosePlanParams {
 }
 
 export const feeText = ({ amount, frequency }: SubscriptionPlan): string =>
-  Number(amount) ? `${inDollars(amount)}/${frequency.replace('month', 'mo')}` : 'Free';
+  Number(amount) ? [inDollars(amount), frequency?.replace('month', 'mo')].filter(Boolean).join('/') : 'Free';
 
 /** The format that analytics uses, with two spaces. */
 export const planLabel = (plan: SubscriptionPlan): string => `${plan.name}  ${feeText(plan)}`;

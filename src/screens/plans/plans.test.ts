@@ -1,7 +1,7 @@
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import type { PlanFeature, SubscriptionPlan } from '../../stores/meta';
 import { advanceStatusOf, type User } from './advanceStatus';
-import { buttonLabel, type ChoosePlanParams, offeredPlans, preselected, stepFor } from './choice';
+import { buttonLabel, type ChoosePlanParams, feeText, offeredPlans, preselected, stepFor } from './choice';
 import { billingStart } from './FreeTrial';
 import { featureRows } from './featureRows';
 
@@ -72,6 +72,10 @@ test.each<[string, User, ProcessFlow | null, Partial<ChoosePlanParams>, string[]
   const { chooser } = open(user, flow, params);
   expect(all.map(({ id }) => stepFor(id, chooser))).toEqual(steps);
   expect(buttonLabel(all[2]!, chooser)).toBe(label);
+});
+
+test('a plan whose frequency is missing still shows its price', () => {
+  expect(feeText({ id: PLUS, name: 'Plus', amount: 2.47 })).toBe('$2.47');
 });
 
 const features: Record<string, PlanFeature> = {

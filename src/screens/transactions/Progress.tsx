@@ -7,7 +7,7 @@ import { formatDateAndClock } from '../../utils/dates';
 const { states, pointTypes } = Timeline;
 
 export interface ProgressStep {
-  title: string;
+  title?: string;
   date?: string;
   isCompleted?: boolean;
   isCurrentState?: boolean;

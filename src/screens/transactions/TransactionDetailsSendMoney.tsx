@@ -47,7 +47,7 @@ const Account = ({ transfer }: { transfer: InternalTransfer }) => (
     <RichAccordion
       iconUri={`icons/banks/${transfer.bankLogoId}.png`}
       title={transfer.txnAccountName}
-      subTitle={`txn id: ${transfer.transferId}`}
+      subTitle={transfer.transferId && `txn id: ${transfer.transferId}`}
     >
       <SentPaymentProgress progress={transfer.progress} />
     </RichAccordion>
