@@ -6,8 +6,8 @@ import { configureDesignSystem } from '../components/ui/theme';
 import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
+import { obstacleFor } from '../domains/auth/accountAccess';
 import { checkPhone } from '../domains/auth/checkPhone';
-import { obstacleFor } from '../domains/auth/phoneLogin';
 import { outdateUser } from '../domains/user/renewUser';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import {

@@ -2,8 +2,8 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { useCallback, useEffect } from 'react';
 import { readToken } from '../stores/readers';
 import { useObserved } from '../stores/useObserved';
+import { useAnotherDay, useInView } from './onReturn';
 import { type Loading, useLoad } from './useLoad';
-import { useAnotherDay, useInView } from './useReturn';
 import { useSharedFetch } from './useSharedFetch';
 
 interface Options<V> {

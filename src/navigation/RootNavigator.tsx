@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
-import type { Obstacle } from '../domains/auth/phoneLogin';
+import type { Obstacle } from '../domains/auth/accountAccess';
 import { prepareFunds } from '../domains/wallet/loadFunds';
 import { lazyComponent } from '../hooks/lazyComponent';
 import Splash, { SplashCover } from '../screens/splash/Splash';

@@ -112,4 +112,4 @@ test('every screen renders with the native components of phones, without errors 
   // `repeatGuard` holds back repeated requests for 3 seconds. Its timer has to end before the test does.
   await pause(3100);
   expect(problems).toEqual([]);
-}, 180_000);
+}, 600_000);

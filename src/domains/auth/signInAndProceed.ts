@@ -7,9 +7,9 @@ import { services } from '../../services/services';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
+import { isRefused } from './accountAccess';
 import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
-import { isRefused } from './phoneLogin';
 
 /** Signs the user in after the identity check. Opens the app, or a screen for what the user still has to add. */
 export function endSignUp(record: Partial<UserDetail>): void {

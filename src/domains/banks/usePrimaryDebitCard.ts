@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { useInView } from '../../hooks/onReturn';
 import { useLoad } from '../../hooks/useLoad';
-import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
 import type { DebitCard, PrimaryAccount } from '../../operations/moneyResponses';
 import {

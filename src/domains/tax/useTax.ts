@@ -1,8 +1,8 @@
 import { useCallback, useRef } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { useInView } from '../../hooks/onReturn';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
-import { useInView } from '../../hooks/useReturn';
 import { getColumnTaxReturnMutation, initializeTaxFilingMutation } from '../../operations/tax';
 import type { TaxFiling } from '../../operations/taxResponses';
 import { stores } from '../../stores/stores';

@@ -4,8 +4,8 @@ import { type UserDetail, userQuery } from '../../operations/shared';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
+import { endAccess, refusalFor } from '../auth/accountAccess';
 import { checkPhone } from '../auth/checkPhone';
-import { endAccess, refusalFor } from '../auth/phoneLogin';
 
 /** Stores a new user record and updates what the session derives from it. */
 function storeRecord(record: UserDetail) {

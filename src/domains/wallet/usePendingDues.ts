@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { useInView } from '../../hooks/onReturn';
 import { useLoad } from '../../hooks/useLoad';
-import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { readFunds, readToken } from '../../stores/readers';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { refusalKind } from '../../domains/plans/refusalKind';
+import { useAnotherDay } from '../../hooks/onReturn';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
-import { useAnotherDay } from '../../hooks/useReturn';
 import { getCreditScoreSummary } from '../../operations/credit';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -4,7 +4,7 @@ import { useFeed } from './useFeed';
 
 jest.mock('../../domains/feed/getFeedData');
 let beginDay = () => {};
-jest.mock('../../hooks/useReturn', () => ({
+jest.mock('../../hooks/onReturn', () => ({
   useAnotherDay: (run: () => void) => {
     beginDay = run;
   },

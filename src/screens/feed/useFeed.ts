@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSaved } from '../../domains/feed/cardMarks';
 import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
+import { useAnotherDay } from '../../hooks/onReturn';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useReconnect } from '../../hooks/useReconnect';
-import { useAnotherDay } from '../../hooks/useReturn';
 import type { PrimaryCard } from '../../operations/feedResponses';
 import { filterDuplicates } from '../../utils/records';
 

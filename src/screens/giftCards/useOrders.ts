@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useInView } from '../../hooks/onReturn';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
-import { useInView } from '../../hooks/useReturn';
 import { listRewardOrders } from '../../operations/giftCards';
 import { readIsMoving } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';

@@ -1,8 +1,8 @@
 import { checkSuccess } from '../../api/checkSuccess';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { isRefused } from '../../domains/auth/accountAccess';
 import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
-import { isRefused } from '../../domains/auth/phoneLogin';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import {
   setCrashlyticsAttributes,

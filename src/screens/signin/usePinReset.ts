@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { endAccess, obstacleFor } from '../../domains/auth/accountAccess';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
-import { endAccess, obstacleFor } from '../../domains/auth/phoneLogin';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {

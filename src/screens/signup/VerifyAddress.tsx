@@ -6,7 +6,7 @@ import type { Address } from '../../components/secure/addressErrors';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
-import { isRefused } from '../../domains/auth/phoneLogin';
+import { isRefused } from '../../domains/auth/accountAccess';
 import { AddressFields, useAddress } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';

@@ -5,7 +5,7 @@ import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/sec
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { NO_RESPONSE } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
-import { isRefused } from '../../domains/auth/phoneLogin';
+import { isRefused } from '../../domains/auth/accountAccess';
 import { endSignUp, signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { useAddress } from '../../domains/user/AddressFields';

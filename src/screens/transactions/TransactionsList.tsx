@@ -14,7 +14,7 @@ import {
   TransactionSearchAndFilters,
 } from '../../domains/wallet/TransactionSearchAndFilters';
 import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
-import { useInView } from '../../hooks/useReturn';
+import { useInView } from '../../hooks/onReturn';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { readIsMoving } from '../../stores/readers';

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react-native';
 import { type ComponentProps, createElement, type ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { useAnotherDay, useInView } from './useReturn';
+import { useAnotherDay, useInView } from './onReturn';
 
 jest.mock('@react-navigation/native', () => {
   const { createContext, useEffect } = jest.requireActual('react');
