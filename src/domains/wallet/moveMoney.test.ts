@@ -194,7 +194,8 @@ test('the next user doesn’t see the outcome of the last user’s movement', as
 
 test.each([
   ['a refusal, because the token has expired', failure({ message: 'jwt expired' }), null],
-  ['a success', done, null],
+  // Ann hasn't seen the success, and would pay again.
+  ['a success', done, 'unknown'],
   ['a lost response', failure({ isUnanswered: true }), 'unknown'],
 ])(
   'a movement stays with its user after a sign-out, until its outcome is known: %s',

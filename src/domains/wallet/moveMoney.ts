@@ -105,8 +105,10 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
   const { userId } = user.detail ?? {};
   preference.setUnfinished(userId, { isMoneySent: true });
   const outcome = await runSend(send);
-  // Also after a sign-out. An expired token, for example, ends the session and means that no money has moved.
-  if (outcome.kind !== 'unknown') preference.setUnfinished(userId, { isMoneySent: false });
+  // After a sign-out nobody sees the outcome, so the same user has to learn later that money may have moved. Only a
+  // refusal means that none has, for example because of the expired token that has ended the session.
+  if (outcome.kind === 'refused' || (outcome.kind !== 'unknown' && isSameUser()))
+    preference.setUnfinished(userId, { isMoneySent: false });
   if (!isSameUser()) return NOT_SENT;
   if (outcome.kind === 'unknown') await checkLastMovement();
   else {
