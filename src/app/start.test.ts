@@ -20,6 +20,7 @@ import { telematics } from '../platform/telematics';
 import { tracking } from '../platform/tracking';
 import * as push from '../push/push';
 import { services } from '../services/services';
+import { readMoneyState } from '../stores/readers';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { start } from './start';
@@ -433,6 +434,16 @@ describe('signing in with biometrics', () => {
       ['Authenticate', expect.stringContaining('check your internet connection'), 'Unlock'],
     ]);
     expect(session.isAuthenticated).toBe(true);
+  });
+
+  test('a payment without a known outcome is found even if the user’s record doesn’t load', async () => {
+    replaced(biometrics, 'prompt', async () => true);
+    stores.preference.setUnfinished('ann', { isMoneySent: true });
+    backend.autoLoginWithDevice = login({ userId: 'ann', isKycCompleted: true, userLoanStatus: 3 });
+    backend.getUser = refuse;
+    await started();
+    expect(stores.user.detail?.userId).toBeUndefined();
+    expect(readMoneyState()).toBe('unknown');
   });
 
   test('a backend that never registers the phone does not delay the start', async () => {

@@ -131,6 +131,7 @@ function storeLogin({ tokens, userDetail }: DeviceLogin): InitialRoute | undefin
   const { session } = stores;
   if (!tokens) return undefined;
   session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+  session.setDeviceUserId(userDetail?.userId ?? null);
   const obstacle = obstacleFor(userDetail);
   if (!obstacle) session.setIsAuthenticated(true);
   return obstacle;

@@ -5,12 +5,17 @@ import { stores } from './stores';
 export const readToken = () => stores.session.idToken;
 export const readIsSignedIn = () => stores.session.isAuthenticated;
 /**
+ * The user whose money the app moves. After a start with the phone's lock this is known even if their record didn't load.
+ * Only for code about money: other screens take a record with an id for a complete one.
+ */
+export const readMoneyUserId = () => stores.user.detail?.userId ?? stores.session.deviceUserId;
+/**
  * The session forgets its money movement when it ends or the app is closed. If the outcome wasn't known by then, the same
  * user finds it "unknown" later.
  */
 export function readMoneyState(): MoneyState | null {
-  const { session, preference, user } = stores;
-  const { isMoneySent } = preference.unfinishedOf(user.detail?.userId);
+  const { session, preference } = stores;
+  const { isMoneySent } = preference.unfinishedOf(readMoneyUserId());
   return session.moneyState ?? (isMoneySent ? 'unknown' : null);
 }
 /** While this is true, no other money movement may start. */

@@ -47,6 +47,8 @@ const personal = {
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
   primaryDebitCardDetails: null as DebitCard | null,
+  /** The user whom the backend has signed in by this phone's id. Read it with `readMoneyUserId`. */
+  deviceUserId: null as string | null,
   /** Read it with `readMoneyState`, which also knows of an unfinished movement from before. */
   moneyState: null as MoneyState | null,
 };
@@ -141,6 +143,7 @@ export const session = createStore(
       'isAuthenticated',
       'freeTrailFeaturesFirstTimeExploring',
       'isPayWallExperiencedInAnyFeature',
+      'deviceUserId',
       'isNoCheckingAccountsWithULSNot3',
       'isVarnHandleSet',
       'doshJwtToken',

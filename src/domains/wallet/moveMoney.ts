@@ -3,7 +3,7 @@ import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { NO_RESPONSE } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
-import { readMoneyState } from '../../stores/readers';
+import { readMoneyState, readMoneyUserId } from '../../stores/readers';
 import { type MoneyState, watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
@@ -67,13 +67,13 @@ export async function refetchMoney({ keepsSession = true } = {}): Promise<boolea
 
 /** Runs after an unknown outcome. Until the refetch succeeds, no other money can move. */
 export async function checkLastMovement(options?: { keepsSession: boolean }): Promise<void> {
-  const { session, preference, user } = stores;
+  const { session, preference } = stores;
   const isSameUser = watchPerson();
   session.setMoneyState('checking');
   const isFresh = await refetchMoney(options);
   if (!isSameUser()) return;
   session.setMoneyState(isFresh ? 'checked' : 'unknown');
-  if (isFresh) preference.setUnfinished(user.detail?.userId, { isMoneySent: false });
+  if (isFresh) preference.setUnfinished(readMoneyUserId(), { isMoneySent: false });
 }
 
 const BUSY: readonly (MoneyState | null)[] = ['moving', 'paying by card', 'checking'];
@@ -85,7 +85,7 @@ export const isBusy = () => BUSY.includes(stores.session.moneyState);
  * runs at a time, whichever screen starts it, and no request is ever repeated automatically.
  */
 export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
-  const { session, preference, user } = stores;
+  const { session, preference } = stores;
   if (isBusy()) return NOT_SENT;
   if (readMoneyState() === 'unknown') {
     // The user has tapped a button. With an expired token they have to sign in, or no money could ever move again.
@@ -102,7 +102,7 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     session.setMoneyState(null);
     return NOT_SENT;
   }
-  const { userId } = user.detail ?? {};
+  const userId = readMoneyUserId();
   preference.setUnfinished(userId, { isMoneySent: true });
   const outcome = await runSend(send);
   // After a sign-out nobody sees the outcome, so the same user has to learn later that money may have moved. Only a
