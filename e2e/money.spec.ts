@@ -4,6 +4,7 @@ import {
   consoleErrors,
   enterPin,
   expect,
+  holdRequests,
   openHome,
   openScreen,
   type Sandbox,
@@ -160,3 +161,38 @@ for (const ending of ['Loses its answer', 'Gateway gives up']) {
     expect(await movements(sandbox)).toEqual(['kivoDeposit', 'kivoDeposit']);
   });
 }
+
+test('screens without a button also show the notice about an unknown outcome: while they load, after an error, and without dues', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox);
+  const screens = [
+    { screen: 'DuesDetail', text: 'You have no dues' },
+    { screen: 'DisbursalNoDueDate', text: 'What does first arrival of cash refer to?' },
+    { screen: 'SendMoneyOverview', text: /^This amount can’t be sent/ },
+    { screen: 'BuyGiftCard', operation: 'getRewardById', text: 'This gift card didn’t load.' },
+    { screen: 'TransactionDetails', operation: 'getTransactionById', text: /^We couldn’t load this/ },
+  ];
+  for (const { screen, operation, text } of screens) {
+    const request = operation ? await holdRequests(page, operation) : undefined;
+    if (operation) await sandbox.post('/sandbox/next', { operation, outcome: 'fail' });
+    await page.evaluate((name) => {
+      const { session } = kivo.stores;
+      session.setMoneyState('checked');
+      const { nav } = kivo.services;
+      if (name === 'TransactionDetails') nav.push(name, {});
+      else nav.push('PostAuth', { screen: name as 'DuesDetail' });
+    }, screen);
+    await waitForScreen(page, screen);
+    const notice = page.getByText(UNKNOWN).last();
+    await expect(notice, screen).toBeInViewport({ ratio: 1 });
+    await request?.isSent;
+    request?.release();
+    await expect(page.getByText(text).last(), screen).toBeVisible();
+    await expect(notice, screen).toBeInViewport({ ratio: 1 });
+    await page.evaluate(() => kivo.services.nav.pop());
+    await waitForScreen(page, 'Home');
+    await page.unroute('**/graphql');
+  }
+});

@@ -21,7 +21,7 @@ interface FormPageProps
   /** Shown above the heading. */
   progress?: ReactNode;
   children?: ReactNode;
-  /** Shown above the button, so it needs a `buttonLabel`. */
+  /** Shown above the button. */
   footer?: ReactNode;
   /** If missing, there is no button. */
   buttonLabel?: string;
@@ -62,10 +62,12 @@ export function FormPage({
           <Container>{children}</Container>
         </Stack>
       </ScrollView>
-      {!!buttonLabel && (
+      {(!!buttonLabel || !!footer) && (
         <StickyFooter noBorder>
           {!!footer && <Stack mb="s4">{footer}</Stack>}
-          <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
+          {!!buttonLabel && (
+            <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
+          )}
         </StickyFooter>
       )}
       {/* The `key` restarts the pause for each step of a form, so that a double tap doesn't press a button of the next

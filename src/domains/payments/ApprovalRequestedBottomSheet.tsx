@@ -18,6 +18,7 @@ import type { TransferActivity } from '../../operations/paymentResponses';
 import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
 import { inDollars } from '../../utils/money';
 import { getIntialsLetter } from '../../utils/texts';
+import { MoneyNoticeFooter } from '../wallet/MoneyNoticeFooter';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
 import { SendMoneyBlock } from './SendMoneyBlock';
@@ -109,6 +110,7 @@ export function ApprovalRequestedBottomSheet({
           <LoadFailed message="The request didn’t load." error={error} onRetry={reload} />
         )}
       </ScrollView>
+      {!request && <MoneyNoticeFooter notice={notice} />}
       {request && (
         <StickyFooter noBorder>
           {/* In the footer, because the end of the list can be out of view on a small phone. */}

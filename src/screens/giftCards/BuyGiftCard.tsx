@@ -16,6 +16,7 @@ import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
 import { debtAfterSpending } from '../../domains/advance/advanceDebt';
+import { MoneyNoticeFooter } from '../../domains/wallet/MoneyNoticeFooter';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getRewardById } from '../../operations/giftCards';
@@ -157,6 +158,7 @@ export function BuyGiftCard() {
       ) : (
         <LoadFailed message="This gift card didn’t load." onRetry={reload} />
       )}
+      {!details && <MoneyNoticeFooter notice={purchase.notice} />}
       <CustomBottomSheet
         bottomSheetModalRef={purchase.explainer}
         snapPoints={[atLeast(620, '90%')]}

@@ -148,7 +148,7 @@ export default function ChoosePlan() {
           <PlanPages plans={plans} current={planIndex} onChange={selected.select} />
         </ScrollView>
       )}
-      {(isOffered || isSigningUp) && (
+      {(isOffered || isSigningUp || !!path.outcomeMessage) && (
         <StickyFooter>
           <ErrorMessage message={path.outcomeMessage} />
           {isOffered && (

@@ -136,9 +136,8 @@ export default observer(function SendMoneyOverview() {
           </Stack>
         </ScrollView>
         <StickyFooter noBorder noBackground>
-          <ErrorMessage
-            message={amounts.canBeSent ? notice : 'This amount can’t be sent. Please enter it again.'}
-          />
+          <ErrorMessage message={notice} />
+          {!amounts.canBeSent && <ErrorMessage message="This amount can’t be sent. Please enter it again." />}
           <CustomButton
             label={`Send  ${inDollars(amounts.total / 100)}`}
             loading={isMoving}

@@ -8,6 +8,7 @@ import { BottomPanel } from '../../components/sheet/BottomPanel';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
+import { MoneyNoticeFooter } from '../../domains/wallet/MoneyNoticeFooter';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import { clicked, opened } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
@@ -85,6 +86,7 @@ export default function TransactionDetails() {
       ) : (
         <TransactionDetailDimmer />
       )}
+      {!transaction && <MoneyNoticeFooter notice={actions.notice} />}
       {sheet === 'tags' && (
         <Reasons
           onPressClose={close}
