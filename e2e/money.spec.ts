@@ -110,7 +110,9 @@ for (const isExpired of [false, true])
       await openScreen(page, 'MovingMoney');
       await expect(page.getByText(/^Balance \$/)).toBeVisible();
       await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isExpected));
-      // The notice would show again if the app closed before the new balance has loaded.
+      // The notice would show again if the app closed before the new balance has loaded. If the balance is still the
+      // same, the app waits until the backend must be done.
+      await page.clock.runFor(30_000);
       const isUnfinished = () => {
         const { preference, user } = kivo.stores;
         return !!preference.unfinishedOf(user.detail?.userId).isMoneySent;
@@ -118,6 +120,7 @@ for (const isExpired of [false, true])
       await expect.poll(() => page.evaluate(isUnfinished)).toBe(false);
     }
 
+    await page.clock.install();
     await open(page, sandbox);
     await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
     await choose(page, 'Add $1');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   button,
@@ -508,4 +508,51 @@ for (const [name, { operation, user, send, error, expectDone }] of Object.entrie
       }
       await expectDone(page);
     }
+  });
+
+for (const next of ['waits', 'restarts the app', 'returns to the store'])
+  test(`a slow purchase whose connection breaks isn’t paid twice, and is reported, if the user ${next}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    const unanswered: Request[] = [];
+    await page.route('**/graphql', async (route) => {
+      if (!route.request().postData()?.includes('kivoWithdrawal')) return route.fallback();
+      unanswered.push(route.request());
+      await route.abort();
+    });
+    await openHome(page, sandbox);
+    await openScreen(page, 'ChooseGiftCard');
+    await choose(page, 'Maple Coffee Gift Card', '10');
+    await press(page, 'Continue');
+    await enterPin(page);
+    await expectText(page, /^We don’t know yet if your money was moved/);
+    if (next === 'restarts the app') {
+      await page.evaluate(() => kivo.storage.flush());
+      await page.reload();
+      await enterPin(page);
+      await waitForScreen(page, 'Home');
+      await openScreen(page, 'ChooseGiftCard');
+      await press(page, 'Maple Coffee Gift Card');
+      await expectText(page, /^We don’t know yet if your money was moved/);
+    }
+    await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'true');
+    if (next === 'returns to the store') {
+      await press(page, 'Back');
+      await tab(page, 'My gift cards').click();
+      await expectText(page, 'Oops! No gift card in sight');
+    }
+
+    // The backend has needed longer than the connection lasted.
+    expect(unanswered).toHaveLength(1);
+    const [request] = unanswered;
+    const headers = await request!.allHeaders();
+    await fetch(request!.url(), { method: 'POST', headers, body: request!.postData() });
+    await page.clock.runFor(30_000);
+    await expectText(page, 'Your balance has changed. Please check your transactions before you pay again.');
+    if (next === 'returns to the store')
+      await expect(button(page, /^Maple Coffee Gift Card, \$10/)).toBeVisible();
+    else await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'false');
+    expect(await purchases(sandbox)).toHaveLength(1);
   });

@@ -705,6 +705,7 @@ test('every payment link is claimed, whether opened before the PIN, during anoth
     await expect(page.getByText('Ann is trying to pay you')).toBeHidden();
   }
   const before = await balanceOf(sandbox, 'xia@kivo.test');
+  await page.clock.install();
   await openSignedIn(page, sandbox, 'xia@kivo.test', { isLocked: true });
   await pushLink(sandbox, first);
   await pushLink(sandbox, second);
@@ -721,6 +722,9 @@ test('every payment link is claimed, whether opened before the PIN, during anoth
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
   await enterPin(page);
+  await waitForScreen(page, 'Home');
+  // The link still has to wait: the backend may need up to 30 seconds for her own money.
+  await page.clock.runFor(30_000);
   await expectReceived('$5.00');
   expect(await sentRequests(sandbox, 'receiveMoney')).toHaveLength(3);
   // The notice about her own money must still show.

@@ -29,8 +29,14 @@ export interface PaidTip {
 /** What a user has started, until its end is known. */
 export interface Unfinished {
   userId: string;
-  /** A money movement was sent, and its outcome isn't known yet. */
+  /** A money movement was sent, and the user doesn't know its outcome, or hasn't read yet that it is unknown. */
   isMoneySent?: boolean;
+  /**
+   * When its request was sent, and the user's balance before that (`currentBalance` in `domains/wallet`). They tell
+   * whether the backend may still be moving the money.
+   */
+  sentAt?: number;
+  balance?: string;
   /** The bank that the backend was last asked to link, unless it refused. It may still be importing its data. */
   requestedBankId?: string;
 }
@@ -105,10 +111,11 @@ export const preference = createStore(
     },
     setUnfinished(userId: string | null | undefined, changes: Omit<Unfinished, 'userId'>) {
       if (!userId) return;
-      const { isMoneySent, requestedBankId } = { ...this.unfinishedOf(userId), ...changes };
+      const { isMoneySent, sentAt, balance, requestedBankId } = { ...this.unfinishedOf(userId), ...changes };
+      const movement = isMoneySent ? { isMoneySent, sentAt, balance } : undefined;
       const others = this.unfinished.filter((one) => one.userId !== userId);
       this.unfinished =
-        isMoneySent || requestedBankId ? [...others, { userId, isMoneySent, requestedBankId }] : others;
+        movement || requestedBankId ? [...others, { userId, requestedBankId, ...movement }] : others;
     },
     /** Removes what the next user must not see or send. */
     clear() {

@@ -10,15 +10,15 @@ export const readIsSignedIn = () => stores.session.isAuthenticated;
  */
 export const readMoneyUserId = () => stores.user.detail?.userId ?? stores.session.deviceUserId;
 /**
- * The session forgets its money movement when it ends or the app is closed. If the outcome wasn't known by then, the same
- * user finds it "unknown" later.
+ * The session forgets its money movement when it ends or the app is closed. If the user didn't know the outcome by then,
+ * or hadn't read that it is unknown, they find it "unknown" later.
  */
 export function readMoneyState(): MoneyState | null {
   const { session, preference } = stores;
   const { isMoneySent } = preference.unfinishedOf(readMoneyUserId());
   return session.moneyState ?? (isMoneySent ? 'unknown' : null);
 }
-/** While this is true, no other money movement may start. */
-export const readIsMoving = () => stores.session.moneyState === 'moving';
+/** When this becomes false, lists of transactions and purchases have to reload. */
+export const readIsMoving = () => ['moving', 'checking'].includes(stores.session.moneyState ?? '');
 export const readUser = () => stores.user.detail;
 export const readFunds = () => stores.user.fundsSummary ?? undefined;

@@ -7,10 +7,11 @@ import { createStore, withSetters } from './createStore';
 
 /**
  * The state of the current money movement. If its outcome is unknown, no other movement can start until the app has
- * refetched the data that may have changed. "unknown" means that this hasn't succeeded yet, "checked" that it has.
- * "paying by card" means that the user is on the card screen of a payment, where they can stay as long as they like.
+ * refetched the data that may have changed. "unknown" means that this hasn't succeeded yet, "checked" that it has, and
+ * "changed" that the balance has changed while the user was reading that the outcome is unknown. "paying by card" means
+ * that the user is on the card screen of a payment, where they can stay as long as they like.
  */
-export type MoneyState = 'moving' | 'paying by card' | 'unknown' | 'checking' | 'checked';
+export type MoneyState = 'moving' | 'paying by card' | 'unknown' | 'checking' | 'checked' | 'changed';
 
 /**
  * The phone number of a sign-up without a session, after its code was verified. `phoneNumber` may already hold another

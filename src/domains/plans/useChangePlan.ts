@@ -3,6 +3,7 @@ import type { SubscriptionType } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { changeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { isChecked } from '../wallet/moveMoney';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import { planId } from './planOf';
 import { useOutcome } from './useOutcome';
@@ -32,7 +33,7 @@ export function useChangePlan() {
     const outcome = await move({ lock: 'none', send });
     // When the outcome was unknown, `move` has refetched the user record. If it doesn't show the change, `notice`
     // already tells the user that the outcome is unknown.
-    const isRefetched = outcome.kind === 'unknown' || stores.session.moneyState === 'checked';
+    const isRefetched = outcome.kind === 'unknown' || isChecked();
     if (isRefetched ? !isChanged(input) : outcome.kind === 'notSent') return;
     const isDone = isRefetched || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
     const problem = outcome.kind === 'refused' ? outcome.message : undefined;

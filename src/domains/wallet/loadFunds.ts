@@ -10,9 +10,13 @@ import { stores } from '../../stores/stores';
 
 type FundsResult = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
 
-/** Requests are numbered, so that a late response never replaces newer balances. */
+/**
+ * Requests are numbered, so that a late response never replaces newer balances. These are the latest one, the one whose
+ * balances are stored, and the latest one that `loadFunds` has sent.
+ */
 let latestId = 0;
 let storedId = 0;
+let firstFreshId = 0;
 
 /** Stores the balances, limits and dues that `request` loads, for all screens that show them. */
 export async function storeFunds(request: () => Promise<FundsResult>): Promise<FundsResult> {
@@ -34,11 +38,15 @@ export async function storeFunds(request: () => Promise<FundsResult>): Promise<F
  */
 export async function loadFunds({ keepsSession = false } = {}): Promise<boolean> {
   const isSameUser = watchPerson();
+  firstFreshId = latestId + 1;
   const token = stores.session.idToken;
   const onTokenExpiry = keepsSession ? undefined : () => endSession(token);
   const result = await storeFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
   return !!dataOf(result)?.fundsSummary && isSameUser();
 }
+
+/** Whether the stored balances may be outdated, because their last refetch has failed or is still running. */
+export const areFundsStale = (): boolean => storedId < firstFreshId;
 
 /** If entering the PIN takes longer than this, Home requests the balance again. */
 const PREFETCH_MS = 10_000;

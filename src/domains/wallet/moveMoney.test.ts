@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { type ComponentProps, createElement, type PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
 import { toast } from '../../components/toast/showToast';
 import { showAlert } from '../../platform/alert';
 import { biometrics } from '../../platform/biometrics';
@@ -8,7 +9,7 @@ import { signOut } from '../../security/useSignOut';
 import { readMoneyState } from '../../stores/readers';
 import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
-import { type Movement, moveInTurn, moveMoney } from './moveMoney';
+import { checkLastMovement, type Movement, moveInTurn, moveMoney, refetchMoney } from './moveMoney';
 import { UNKNOWN, useMoneyMovement } from './useMoneyMovement';
 
 jest.mock('../../platform/connectivity', () => ({
@@ -19,6 +20,8 @@ jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
 
 const { session, settings, user, preference } = stores;
 let isBalanceKnown: boolean;
+/** As the backend returns it. Before each test the app has loaded $148.20, so the first movement seems to have worked. */
+let walletBalance: number;
 
 function signIn(userId: string) {
   session.setTokens('access', 'refresh', `${userId}-token`, 3600);
@@ -26,20 +29,23 @@ function signIn(userId: string) {
   user.setUserDetail({ userId });
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
   isBalanceKnown = true;
+  walletBalance = 148.2;
   SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
   global.fetch = (async (_: string, { body }: RequestInit) => {
     if (!isBalanceKnown) throw new Error('No answer');
     const data = String(body).includes('fundsSummary')
-      ? { fundsSummary: { walletBalance: 128.2 } }
+      ? { fundsSummary: { walletBalance } }
       : { getUser: { userId: 'ann' } };
     return new Response(JSON.stringify({ data }));
   }) as typeof fetch;
   session.clear();
   for (const userId of ['ann', 'ben']) preference.setUnfinished(userId, { isMoneySent: false });
   signIn('ann');
+  await refetchMoney();
+  walletBalance = 128.2;
   settings.setBiometricEnabled(true);
   jest.spyOn(biometrics, 'check').mockResolvedValue({ available: true, biometryType: 'FaceID' });
   jest.spyOn(biometrics, 'prompt').mockResolvedValue(true);
@@ -106,6 +112,7 @@ test('after an unknown outcome no money moves until the balance has been refetch
   expect(await press()).toEqual({ kind: 'notSent' });
   expect(user.fundsSummary).toEqual({ walletBalance: 128.2 });
   expect(send).toHaveBeenCalledTimes(1);
+  walletBalance = 108.2;
   await press();
   expect(send).toHaveBeenCalledTimes(2);
 });
@@ -131,6 +138,92 @@ test('users who return to a movement with an unknown outcome read so, even if an
   isFocused = true;
   act(onFocus);
   expect(toast.get()?.message).toBe(UNKNOWN);
+});
+
+const passSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const CHANGED = 'Your balance has changed. Please check your transactions before you pay again.';
+
+test.each([
+  ['has moved the money already', 0, UNKNOWN],
+  ['moves the money 15 seconds later', 15, CHANGED],
+  ['never moves the money', Infinity, UNKNOWN],
+])(
+  'after a lost response nobody pays again while the backend may be busy: it %s',
+  async (_, delay, notice) => {
+    const screen = renderHook(useMoneyMovement);
+    const send = jest.fn(async () => failure({ isUnanswered: true }));
+    const press = () => act(async () => void screen.result.current.move({ lock: 'none', send }));
+    if (delay) walletBalance = 148.2;
+    await press();
+    await passSeconds(1);
+    if (delay) {
+      expect(screen.result.current).toMatchObject({ isMoving: true, notice: UNKNOWN });
+      await press();
+      await passSeconds(14);
+      if (delay === 15) walletBalance = 128.2;
+      await passSeconds(14.9);
+      expect(screen.result.current.isMoving).toBe(true);
+      await passSeconds(0.1);
+    }
+    expect(screen.result.current).toMatchObject({ isMoving: false, notice });
+    expect(user.fundsSummary).toEqual({ walletBalance });
+    // The second press doesn't pay after the wait.
+    expect(send).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('the wait begins with the request that moves the money, and a charged card doesn’t count as the payment', async () => {
+  const step = new Promise<void>((resolve) => setTimeout(resolve, 60_000));
+  void moveMoney({
+    lock: 'none',
+    async send(willMoveNow) {
+      await step;
+      walletBalance = 158.2;
+      void refetchMoney();
+      willMoveNow();
+      return failure({ isUnanswered: true });
+    },
+  });
+  await passSeconds(60);
+  expect(session.moneyState).toBe('checking');
+  await passSeconds(30);
+  expect(session.moneyState).toBe('checked');
+});
+
+test.each([
+  ['10 seconds ago', 10, 20],
+  ['31 seconds ago', 31, 0],
+  ['in the future, because the phone’s clock was wrong', -3600, 30],
+  ['by an earlier version of the app, which didn’t save the time', undefined, 0],
+])(
+  'after a restart the wait takes its remaining time. The payment was sent %s',
+  async (_, secondsAgo, wait) => {
+    const sentAt = secondsAgo === undefined ? undefined : Date.now() - secondsAgo * 1000;
+    preference.setUnfinished('ann', { isMoneySent: true, sentAt });
+    void checkLastMovement();
+    await passSeconds(wait && wait - 0.1);
+    expect(session.moneyState).toBe(wait ? 'checking' : 'checked');
+    await passSeconds(0.1);
+    expect(session.moneyState).toBe('checked');
+  },
+);
+
+test('the wait ends when the user returns after it, although timers stand still while the phone sleeps', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  preference.setUnfinished('ann', { isMoneySent: true, sentAt: Date.now() });
+  void checkLastMovement();
+  await passSeconds(1);
+  const report = listen.mock.lastCall![1] as (state: string) => void;
+  for (const [seconds, state] of [
+    [5, 'checking'],
+    [30, 'checked'],
+  ] as const) {
+    report('background');
+    jest.setSystemTime(Date.now() + seconds * 1000);
+    report('active');
+    await passSeconds(0);
+    expect(session.moneyState).toBe(state);
+  }
 });
 
 test('a user who dismisses the lock can cancel or try again', async () => {
@@ -244,10 +337,14 @@ test('the next user doesn’t see that the last user’s money may have moved', 
 test('money from other users is credited only after an unknown outcome was checked, and the notice about that outcome stays', async () => {
   const send = jest.fn(async () => done);
   isBalanceKnown = false;
-  session.setMoneyState('unknown');
+  preference.setUnfinished('ann', { isMoneySent: true });
   expect(await moveInTurn(send)).toEqual({ kind: 'notSent' });
   isBalanceKnown = true;
   expect(await moveInTurn(send)).toMatchObject({ kind: 'done' });
   expect(send).toHaveBeenCalledTimes(1);
   expect(session.moneyState).toBe('checked');
+  // Ann hasn't opened such a screen before she closes the app.
+  session.clear();
+  signIn('ann');
+  expect(readMoneyState()).toBe('unknown');
 });

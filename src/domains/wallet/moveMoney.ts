@@ -9,6 +9,7 @@ import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { renewUser } from '../user/renewUser';
 import { loadFunds } from './loadFunds';
+import { currentBalance, hasChanged, mayBeRunning, whenOver } from './slowMovement';
 
 export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
@@ -19,7 +20,7 @@ export type MoneyOutcome<T> =
    * running. Or the user has signed out, and the next user must not see the outcome.
    */
   | { kind: 'notSent' }
-  /** The money may have moved or not. The balance has already been requested again. */
+  /** The money may have moved or not. The balance was requested again, if necessary until the backend was done. */
   | { kind: 'unknown' };
 
 export interface Movement<T> {
@@ -30,8 +31,9 @@ export interface Movement<T> {
   /**
    * Runs once, after the lock. Returns the result of the request that moves the money, or, if there are several steps,
    * the first outcome that ends them. A check that gets no response has moved no money, so it has to return "refused".
+   * If the steps before that request can take long, call `willMoveNow` right before it.
    */
-  send: () => Promise<GraphQLFetchResult<T> | MoneyOutcome<T>>;
+  send: (willMoveNow: () => void) => Promise<GraphQLFetchResult<T> | MoneyOutcome<T>>;
 }
 
 const NOT_SENT = { kind: 'notSent' } as const;
@@ -47,7 +49,7 @@ function outcomeOf<T>(result: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOut
     : { kind: 'done', data: result.data };
 }
 
-async function runSend<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
+async function runSend<T>(send: () => ReturnType<Movement<T>['send']>): Promise<MoneyOutcome<T>> {
   try {
     return outcomeOf(await send());
   } catch (error) {
@@ -65,20 +67,33 @@ export async function refetchMoney({ keepsSession = true } = {}): Promise<boolea
   return fresh.every(Boolean);
 }
 
-/** Runs after an unknown outcome. Until the refetch succeeds, no other money can move. */
+/**
+ * Runs after an unknown outcome. Until the refetch succeeds, no other money can move. If the balance is still the same,
+ * the backend may not be done yet: then this waits as long as the request may take, and refetches again.
+ */
 export async function checkLastMovement(options?: { keepsSession: boolean }): Promise<void> {
   const { session, preference } = stores;
   const isSameUser = watchPerson();
+  const { sentAt, balance } = preference.unfinishedOf(readMoneyUserId());
   session.setMoneyState('checking');
-  const isFresh = await refetchMoney(options);
+  let isFresh = await refetchMoney(options);
+  const shownBalance = currentBalance();
+  if (isSameUser() && isFresh && mayBeRunning(sentAt) && !hasChanged(balance, shownBalance)) {
+    await whenOver(sentAt);
+    isFresh = isSameUser() && (await refetchMoney());
+  }
   if (!isSameUser()) return;
-  session.setMoneyState(isFresh ? 'checked' : 'unknown');
-  if (isFresh) preference.setUnfinished(readMoneyUserId(), { isMoneySent: false });
+  const end = hasChanged(shownBalance, currentBalance()) ? 'changed' : 'checked';
+  session.setMoneyState(isFresh ? end : 'unknown');
 }
 
 const BUSY: readonly (MoneyState | null)[] = ['moving', 'paying by card', 'checking'];
 /** Whether a money movement is running, from any screen. No other one can start until it ends. */
 export const isBusy = () => BUSY.includes(stores.session.moneyState);
+
+const CHECKED: readonly (MoneyState | null)[] = ['checked', 'changed'];
+/** Whether the outcome of the last movement was unknown, and everything that it can have changed was refetched. */
+export const isChecked = (state = stores.session.moneyState) => CHECKED.includes(state);
 
 /**
  * All money moves through this function: withdrawals, payments, refunds, subscriptions and purchases. Only one movement
@@ -103,8 +118,12 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     return NOT_SENT;
   }
   const userId = readMoneyUserId();
-  preference.setUnfinished(userId, { isMoneySent: true });
-  const outcome = await runSend(send);
+  function saveMovement() {
+    if (isSameUser())
+      preference.setUnfinished(userId, { isMoneySent: true, sentAt: Date.now(), balance: currentBalance() });
+  }
+  saveMovement();
+  const outcome = await runSend(() => send(saveMovement));
   // After a sign-out nobody sees the outcome, so the same user has to learn later that money may have moved. Only a
   // refusal means that none has, for example because of the expired token that has ended the session.
   if (outcome.kind === 'refused' || (outcome.kind !== 'unknown' && isSameUser()))
@@ -121,10 +140,10 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
 /**
  * For money from other users, which is credited without a tap: waits until no other movement is running. If the outcome
  * of an earlier movement is unknown, its data is refetched first. The notice about that movement stays for the next
- * screen that moves money.
+ * screen that moves money, also after a restart.
  */
 export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
-  const { session } = stores;
+  const { session, preference } = stores;
   const isSameUser = watchPerson();
 
   // `when` resolves a moment later, and another movement may have started by then.
@@ -133,8 +152,11 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
   // `moveMoney` would check again, as after a tap, and an expired token would then sign the user out.
   if (!isSameUser() || readMoneyState() === 'unknown') return NOT_SENT;
   const previousState = session.moneyState;
+  const { isMoneySent, sentAt, balance } = preference.unfinishedOf(readMoneyUserId());
   const outcome = await moveMoney({ lock: 'none', send });
-  if (previousState === 'checked' && !session.moneyState && isSameUser())
+  if (isChecked(previousState) && !session.moneyState && isSameUser()) {
     session.setMoneyState(previousState);
+    preference.setUnfinished(readMoneyUserId(), { isMoneySent, sentAt, balance });
+  }
   return outcome;
 }

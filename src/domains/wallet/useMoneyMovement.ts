@@ -1,15 +1,25 @@
 import { useEffect } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
+import { useInFront } from '../../hooks/useInFront';
 import { onConnectivity } from '../../platform/connectivity';
-import { readMoneyState } from '../../stores/readers';
+import { readMoneyState, readMoneyUserId } from '../../stores/readers';
 import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { checkLastMovement, isBusy, type MoneyOutcome, type Movement, moveMoney } from './moveMoney';
+import {
+  checkLastMovement,
+  isBusy,
+  isChecked,
+  type MoneyOutcome,
+  type Movement,
+  moveMoney,
+} from './moveMoney';
 
 export const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
+
+const CHANGED = 'Your balance has changed. Please check your transactions before you pay again.';
 
 const CARD_OPEN = 'Your payment by card is still open. Go back to it, and finish or close it first.';
 
@@ -18,11 +28,16 @@ const notices: Partial<Record<MoneyState, string>> = {
   unknown: UNKNOWN,
   checking: UNKNOWN,
   checked: UNKNOWN,
+  changed: CHANGED,
 };
 
-/** All screens that move money use this hook. */
+/**
+ * All screens that move money use this hook. They have to show `notice` in each of their states, also while they load:
+ * when they close, it counts as read, and isn't shown again.
+ */
 export function useMoneyMovement() {
   const moneyState = useObserved(readMoneyState);
+  const isInFront = useInFront();
   const showResult = useResult();
 
   useEffect(() => {
@@ -34,16 +49,25 @@ export function useMoneyMovement() {
     return () => {
       stop();
       // The user has seen the notice on this screen, and the balance is correct again.
-      if (session.moneyState === 'checked') session.setMoneyState(null);
+      if (isChecked()) session.setMoneyState(null);
     };
   }, []);
+
+  const isRead = isChecked(moneyState) && isInFront;
+  useEffect(() => {
+    // From now on the notice isn't repeated after a restart.
+    if (isRead) stores.preference.setUnfinished(readMoneyUserId(), { isMoneySent: false });
+  }, [isRead]);
 
   async function move<T>(movement: Movement<T>): Promise<MoneyOutcome<T>> {
     const outcome = await moveMoney(movement);
     if (outcome.kind !== 'unknown') return outcome;
     // The screen itself shows `notice`. The toast is for users who have left it, and for those who return to it from
     // another screen with this hook: closing that one has removed the notice, and not every such screen shows it.
-    const toast = { type: 'error', message: UNKNOWN } as const;
+    const toast = {
+      type: 'error',
+      message: stores.session.moneyState === 'changed' ? CHANGED : UNKNOWN,
+    } as const;
     showResult(() => readMoneyState() ?? showToast(toast), toast);
     return outcome;
   }

@@ -6,6 +6,7 @@ import { getPlanByFeature } from '../../constants/freeTrial';
 import { planId, planOf } from '../../domains/plans/planOf';
 import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
+import { isChecked } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { createStripeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
@@ -50,8 +51,7 @@ export function useSubscription(choice: Subscribed) {
     const outcome = await move({ lock: 'none', send });
     const hasPlan = () => planId(recordedPlan()) === input.subscriptionPlan;
     // If the outcome is unknown, the user's record was fetched again. It shows whether they have the plan.
-    if (outcome.kind === 'unknown' || stores.session.moneyState === 'checked')
-      return hasPlan() ? succeed() : undefined;
+    if (outcome.kind === 'unknown' || isChecked()) return hasPlan() ? succeed() : undefined;
     if (outcome.kind === 'notSent') return;
 
     const { success, message } = (outcome.kind === 'done' && outcome.data.createStripeSubscription) || {};

@@ -115,7 +115,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     return refuseInSheet(strandedText(other));
   }
 
-  async function carryOut(paid: Parts, isRetry: boolean) {
+  async function carryOut(paid: Parts, isRetry: boolean, willMoveNow: () => void) {
     setRefusal(undefined);
     if (!isRetry) {
       reportChecks(paid);
@@ -124,6 +124,7 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     }
     const end = paid.other ? await payByCard(paid) : undefined;
     if (end) return end;
+    willMoveNow();
     const result = await sendPayment(fetch, paid, routeParams);
     const isTokenRefused = result && 'error' in result && result.error.message === SESSION_ENDED;
     if (paid.other && isTokenRefused) void notifySignedOut(strandedText(paid.other));
@@ -136,10 +137,10 @@ export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: S
     let hasStarted = false;
     const outcome = await move({
       lock: isRetry ? 'none' : 'sendMoney',
-      send: async () => {
+      send: async (willMoveNow) => {
         hasStarted = true;
         page.isLoading?.(true);
-        const end = await carryOut(paid, isRetry);
+        const end = await carryOut(paid, isRetry, willMoveNow);
         // After a successful payment the waiting screen stays until the success screen replaces it.
         if (!end || !('kind' in end) || end.kind !== 'done') page.isLoading?.(false);
         return end;
