@@ -331,6 +331,26 @@ export async function holdRequests(page: Page, operation: string) {
 }
 
 /**
+ * Breaks the connection during each request for this operation, while a slow backend is still working on it. The returned
+ * function lets the backend finish: it executes the requests, but the app gets no response.
+ */
+export async function breakRequests(page: Page, operation: string): Promise<() => Promise<unknown>> {
+  const requests: Request[] = [];
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(operation)) return route.fallback();
+    requests.push(route.request());
+    await route.abort();
+  });
+  const execute = async (request: Request) =>
+    fetch(request.url(), {
+      method: 'POST',
+      headers: await request.allHeaders(),
+      body: request.postData(),
+    });
+  return () => Promise.all(requests.map(execute));
+}
+
+/**
  * Leaves the open card page, and then pays on it with a card, as if the charge had taken longer. The app shows the old
  * balance until the returned function is called.
  */

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { accessibilityFaults } from './accessibility';
 import {
+  breakRequests,
   button,
   consoleErrors,
   expect,
@@ -242,6 +243,22 @@ test('after a refused subscription, the terms show the card that has replaced th
   await press(page, 'Okay');
   await press(page, accept);
   await expect(heading(page, 'Success')).toBeVisible();
+});
+
+test('a slow subscription whose connection breaks opens its success screen when the backend is done', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await openTerms(page, sandbox, 'rae');
+  const finish = await breakRequests(page, 'createStripeSubscription');
+  await press(page, accept);
+  await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
+  await expect(button(page, accept)).toHaveAttribute('aria-busy', 'true');
+  await finish();
+  await page.clock.runFor(30_000);
+  await expect(heading(page, 'Success')).toBeVisible();
+  expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
 });
 
 test('the success message shows even if the user has left the terms', async ({ page, sandbox }) => {

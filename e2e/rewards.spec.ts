@@ -1,6 +1,7 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  breakRequests,
   button,
   consoleErrors,
   enterPin,
@@ -516,12 +517,7 @@ for (const next of ['waits', 'restarts the app', 'returns to the store'])
     sandbox,
   }) => {
     await page.clock.install();
-    const unanswered: Request[] = [];
-    await page.route('**/graphql', async (route) => {
-      if (!route.request().postData()?.includes('kivoWithdrawal')) return route.fallback();
-      unanswered.push(route.request());
-      await route.abort();
-    });
+    const finish = await breakRequests(page, 'kivoWithdrawal');
     await openHome(page, sandbox);
     await openScreen(page, 'ChooseGiftCard');
     await choose(page, 'Maple Coffee Gift Card', '10');
@@ -544,11 +540,7 @@ for (const next of ['waits', 'restarts the app', 'returns to the store'])
       await expectText(page, 'Oops! No gift card in sight');
     }
 
-    // The backend has needed longer than the connection lasted.
-    expect(unanswered).toHaveLength(1);
-    const [request] = unanswered;
-    const headers = await request!.allHeaders();
-    await fetch(request!.url(), { method: 'POST', headers, body: request!.postData() });
+    await finish();
     await page.clock.runFor(30_000);
     await expectText(page, 'Your balance has changed. Please check your transactions before you pay again.');
     if (next === 'returns to the store')
