@@ -20,7 +20,7 @@ export type MoneyOutcome<T> =
    * running. Or the user has signed out, and the next user must not see the outcome.
    */
   | { kind: 'notSent' }
-  /** The money may have moved or not. The balance was requested again, if necessary until the backend was done. */
+  /** The money may have moved or not. The balance was requested again, at a time when the backend must be done. */
   | { kind: 'unknown' };
 
 export interface Movement<T> {

@@ -5,7 +5,8 @@ import { isUserStale } from '../user/renewUser';
 import { areFundsStale } from './loadFunds';
 
 // If the connection breaks during a payment, the backend may still be moving the money. An unchanged balance then doesn't
-// mean that nothing was paid, and a user who pays again would pay twice. These functions tell when it does.
+// mean that nothing was paid, and a user who pays again would pay twice. With these functions the app waits until the
+// balance can be trusted.
 
 /**
  * Everything that a money movement can change, as a text that can be saved and compared. `undefined` if the stored data
