@@ -1,4 +1,4 @@
-import { onReturn } from '../../hooks/useReturn';
+import { onReturn } from '../../hooks/onReturn';
 import { stores } from '../../stores/stores';
 import { RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 import { isUserStale } from '../user/renewUser';
