@@ -21,10 +21,10 @@ export interface Entry<S> {
   /** If this other entry is damaged, this one isn't restored. */
   needs?: string;
   /**
-   * While the current values can't be saved, the entry counts as damaged. With the old values, the next start would open
-   * the session without the lock that the user has chosen since.
+   * While a change of these fields can't be saved, the entry counts as damaged. With the old values, the next start would
+   * open the session without the lock that the user has chosen since.
    */
-  isLock?: boolean;
+  lock?: readonly (keyof S)[];
 }
 
 /** Not JSON, so that `readEntry` finds the entry damaged. */
@@ -43,24 +43,30 @@ async function readEntry(key: string): Promise<Record<string, unknown> | 'missin
 const RETRY_MS = 10_000;
 
 /** Returns a store's `hydrate` method, which restores the fields and from then on saves every change. */
-export function persist<S extends object>(store: S, { key, fields, dates = [], needs, isLock }: Entry<S>) {
+export function persist<S extends object>(store: S, { key, fields, dates = [], needs, lock = [] }: Entry<S>) {
   let isSaving = false;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let saves = 0;
+  let lastSaved = 0;
+  const readLock = () => JSON.stringify(lock.map((field) => store[field]));
+  let savedLock = readLock();
 
   async function save(): Promise<void> {
     clearTimeout(retry);
     saves += 1;
     const saveNumber = saves;
+    const currentLock = readLock();
     try {
       const values = Object.fromEntries(fields.map((field) => [field, store[field]]));
       await storage.write(key, JSON.stringify(values));
+      lastSaved = saveNumber;
+      savedLock = currentLock;
     } catch {
       // The phone's storage is full or locked. If there was another change since, that is already being saved.
       if (saveNumber !== saves) return;
       retry = setTimeout(save, RETRY_MS);
       // A shorter entry still fits into a full storage.
-      if (isLock) await storage.write(key, DAMAGED).catch(() => undefined);
+      if (currentLock !== savedLock) await storage.write(key, DAMAGED).catch(() => undefined);
     }
   }
 
@@ -68,7 +74,10 @@ export function persist<S extends object>(store: S, { key, fields, dates = [], n
     const isNeededDamaged = needs !== undefined && (await readEntry(needs)) === 'damaged';
     const entry = await readEntry(key);
     runInAction(() => {
-      const isSkipped = isNeededDamaged || signal?.aborted || typeof entry === 'string';
+      // Android can start the app twice in one process. If the last change couldn't be saved, the second start must not
+      // replace it with the older saved values.
+      const isUnsaved = lastSaved < saves;
+      const isSkipped = isNeededDamaged || isUnsaved || signal?.aborted || typeof entry === 'string';
       for (const field of isSkipped ? [] : fields) {
         const value = (entry as Record<string, unknown>)[field as string];
         if (value === undefined) continue;
@@ -79,7 +88,9 @@ export function persist<S extends object>(store: S, { key, fields, dates = [], n
     // Replace the saved entry too. Otherwise the next start would restore it, because the damaged entry has been
     // replaced by then.
     if (isNeededDamaged) await save();
-    if (!isSaving) reaction(() => fields.map((field) => store[field]), save);
+    if (isSaving) return;
     isSaving = true;
+    savedLock = readLock();
+    reaction(() => fields.map((field) => store[field]), save);
   };
 }

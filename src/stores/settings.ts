@@ -31,7 +31,7 @@ export const settings = createStore(
   },
   {
     key: 'Settings',
-    isLock: true,
+    lock: ['biometricEnabled', 'kivoPIN', 'kivoPINEnabled', 'lastUserId'],
     fields: [
       'touchSensorAvailable',
       'faceSensorAvailable',

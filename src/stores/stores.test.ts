@@ -138,11 +138,33 @@ test('a PIN that is chosen while the storage is full is saved later; until then 
   expect(next.settings).toMatchObject({ kivoPIN: '4711', kivoPINEnabled: true });
 });
 
-test('a second `hydrate` keeps later changes', async () => {
-  const stores = await launch();
-  stores.session.setEmail('late@example.com');
-  await stores.session.hydrate();
-  expect(stores.session.email).toBe('late@example.com');
+test('other settings that can’t be saved don’t end the session', async () => {
+  await signInAnn();
+  const { settings } = await launch();
+  jest.useFakeTimers();
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The storage is full'));
+  settings.setNotificationPermissionGranted(true);
+  await jest.advanceTimersByTimeAsync(20);
+  const next = await launch();
+  expect(next.session.isAuthenticated).toBe(true);
+  expect(next.settings.kivoPIN).toBe('4711');
+});
+
+test.each([
+  ['are saved', false],
+  ['can’t be saved', true],
+])('a second `hydrate` keeps later changes that %s', async (_, isFull) => {
+  const { settings } = await launch();
+  settings.setKivoPIN('4711');
+  await flush();
+  jest.useFakeTimers();
+  const setItem = jest.mocked(AsyncStorage.setItem);
+  const write = setItem.getMockImplementation()!;
+  if (isFull) setItem.mockRejectedValue(new Error('The storage is full'));
+  settings.setKivoPIN('8052');
+  await settings.hydrate();
+  setItem.mockImplementation(write);
+  expect(settings.kivoPIN).toBe('8052');
 });
 
 test('a new language is saved before the app restarts', async () => {
