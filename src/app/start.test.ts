@@ -114,6 +114,8 @@ beforeEach(async () => {
   user.clear();
   settings.clear();
   settings.setBiometricEnabled(false);
+  settings.setIsPushTokenLeft(false);
+  settings.setLastUserId(null);
   global.clear();
   session.setTokens('access', 'refresh', 'ann-token', 3600);
   session.setIsAuthenticated(true);
@@ -347,6 +349,18 @@ test('if the app was closed during a sign-out, the next start ends the recording
   await started();
   expect(teardown).toHaveBeenCalledTimes(1);
   expect(stores.settings.isDriverLeft).toBe(false);
+});
+
+test('somebody who waits for their identity check still gets the message about it after a restart', async () => {
+  const deleteToken = replaced(messaging, 'deleteToken', async () => undefined);
+  stores.session.setIsAuthenticated(false);
+  stores.user.setUserDetail({ ...ann, kycCheck: 'pending' });
+  await started();
+  expect(stores.session.idToken).toBeNull();
+  expect(deleteToken).not.toHaveBeenCalled();
+  // The next user must not get it.
+  stores.user.setUserDetail({ userId: 'ben' });
+  expect(stores.settings.isPushTokenLeft).toBe(true);
 });
 
 describe('signing in with biometrics', () => {

@@ -112,7 +112,11 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
       onSuccess: (tokens, userDetail) => resolve({ tokens, userDetail }),
       onFailure: async (reason) => {
         // Another attempt would fail too, so the user has to sign in with a code.
-        if (reason === 'refused' || reason === 'no sensor') return resolve(undefined);
+        if (reason === 'refused' || reason === 'no sensor') {
+          // This ends their session like a sign-out, so the phone must not show their messages any more.
+          if (isUserKnown()) settings.setIsPushTokenLeft(true);
+          return resolve(undefined);
+        }
         // An alert, because the splash covers all other messages. It also tells the user if the connection was the
         // problem and not the lock.
         await showAlert(
@@ -296,12 +300,8 @@ export async function start(): Promise<Started> {
   const login = await passLock();
   if (login === 'again') return start();
   let obstacle = login && storeLogin(login);
-  if (!login && !stores.session.isAuthenticated) {
-    // The session has ended without a sign-out. The next user must not get this user's messages.
-    if (isUserKnown()) stores.settings.setIsPushTokenLeft(true);
-    // Without this, a link could open screens with the data of an earlier session.
-    stores.session.clear();
-  }
+  // Without this, a link could open screens with the data of an earlier session.
+  if (!login && !stores.session.isAuthenticated) stores.session.clear();
   await askForTracking();
 
   const { secureEnv, session, settings, user } = stores;

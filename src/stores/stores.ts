@@ -38,6 +38,9 @@ reaction(
   (userId) => {
     if (!userId) return;
     global.handOver(userId);
+    const { lastUserId } = settings;
+    // The last user may have left without a sign-out, and the phone would still show their messages.
+    if (lastUserId && lastUserId !== userId) settings.setIsPushTokenLeft(true);
     settings.setLastUserId(userId);
   },
 );
