@@ -97,7 +97,10 @@ export function useSignOut() {
    */
   function signOutForGood(): Promise<void> {
     const end = signOutHere();
-    stores.settings.setBiometricEnabled(false);
+    const { settings } = stores;
+    settings.setBiometricEnabled(false);
+    // Only that lock needs the id, and nothing about the user may stay on the phone.
+    settings.setLastUserId(null);
     return end;
   }
   return { loading, signOut: signOutHere, signOutForGood };
