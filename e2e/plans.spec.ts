@@ -439,6 +439,21 @@ test('Sam, who has subscribed to Plus on another phone, doesn’t read that he h
   await expect(page.getByText('$2.47/month', { exact: true })).toBeVisible();
 });
 
+test('Dora, who has Basic, reads which plan she has paid, although the offered plans change with it', async ({
+  page,
+  sandbox,
+}) => {
+  await openChooser(page, sandbox, 'dora');
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  // Users who add a debit card on the way have the plans beneath the terms.
+  await openScreen(page, 'Terms');
+  await page.getByRole('checkbox').click();
+  await press(page, accept);
+  await expect(heading(page, 'Success')).toBeVisible();
+  await page.waitForFunction(() => kivo.stores.user.detail?.subscriptionPlan === 'plus');
+  await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
+});
+
 test('the warning about a plan without the cash advance shows once, not again after notifications were allowed', async ({
   page,
   sandbox,

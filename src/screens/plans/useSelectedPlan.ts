@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { SubscriptionType } from '../../constants/enums';
 import { loadPlans } from '../../domains/plans/loadPlans';
 import { useUserData } from '../../domains/user/useUserData';
+import { useInFront } from '../../hooks/useInFront';
 import { useParams } from '../../hooks/useParams';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -45,6 +46,7 @@ export function useSelectedPlan() {
   const isLoading = record.isLoading || arePricesLoading;
   const hasFailed = (record.hasFailed && !user?.userId) || (!isLoading && !plans.length);
   const isReady = !isLoading && !hasFailed;
+  const isInFront = useInFront();
 
   const flowName = params.isOnboarding ? 'Onboarding Flow' : '';
   const report = (action: `(KA) ${string}`) => clicked(action, { flowName });
@@ -53,10 +55,11 @@ export function useSelectedPlan() {
     void within(PRICES_MS, loadPlans).then(() => setArePricesLoading(false));
   }, []);
   useEffect(() => {
-    // The terms screen subscribes to the plan that is saved here, and shows this price.
-    if (isReady && plan)
+    // The terms screen subscribes to the plan that is saved here, and shows this price. It can lie on top of this screen,
+    // whose plans change with the user's record: the success message would then name another plan than the paid one.
+    if (isReady && isInFront && plan)
       stores.session.setSelectedSubscription(plan.id as SubscriptionType, String(plan.amount));
-  }, [isReady, plan?.id, plan?.amount]);
+  }, [isReady, isInFront, plan?.id, plan?.amount]);
   useEffect(() => {
     const { unlockedLoanAmount: unlockedAmount } = user ?? {};
     const subscriptionPlan = plan && planLabel(plan);
