@@ -180,6 +180,27 @@ test('a subscription without a response ends after half a minute with an unknown
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 });
 
+test('a plan that the backend confirms without `success` isn’t reported as refused', async ({
+  page,
+  sandbox,
+}) => {
+  await page.route('**/graphql', async (route) => {
+    const { operationName: name } = route.request().postDataJSON();
+    if (!['createStripeSubscription', 'changeSubscription'].includes(name)) return route.continue();
+    await route.fulfill({ response: await route.fetch(), json: { data: { [name]: {} } } });
+  });
+  await openTerms(page, sandbox, 'rae');
+  await press(page, accept);
+  await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
+
+  await openUpgrade(page, sandbox, true);
+  await page.getByRole('tab', { name: /^Pro/ }).click();
+  await press(page, 'Subscribe for $9.97/mo');
+  await page.getByRole('checkbox').click();
+  await press(page, accept);
+  await expect(page.getByText('You can access Brella now')).toBeVisible();
+});
+
 test('a price that has changed since it loaded is shown before it is charged', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'rae');
   await page.evaluate(() => {

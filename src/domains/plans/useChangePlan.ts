@@ -1,8 +1,8 @@
-import { checkSuccess } from '../../api/checkSuccess';
 import type { SubscriptionType } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { changeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { checkMovement } from '../wallet/checkMovement';
 import { isChecked } from '../wallet/moveMoney';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import { planId } from './planOf';
@@ -29,13 +29,13 @@ export function useChangePlan() {
   const showOutcome = useOutcome();
 
   async function changePlan(input: Change, subscriptionMessage?: string, before?: () => void) {
-    const send = async () => checkSuccess(await fetch(changeSubscription, { variables: { input } }));
+    const send = async () => checkMovement(await fetch(changeSubscription, { variables: { input } }));
     const outcome = await move({ lock: 'none', send });
     // When the outcome was unknown, `move` has refetched the user record. If it doesn't show the change, `notice`
     // already tells the user that the outcome is unknown.
     const isRefetched = outcome.kind === 'unknown' || isChecked();
     if (isRefetched ? !isChanged(input) : outcome.kind === 'notSent') return;
-    const isDone = isRefetched || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
+    const isDone = isRefetched || outcome.kind === 'done';
     const problem = outcome.kind === 'refused' ? outcome.message : undefined;
     showOutcome({ isDone, message: isDone ? subscriptionMessage : problem }, before);
   }

@@ -1,6 +1,6 @@
-import { checkMovement } from '../../domains/wallet/checkMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { refundTransactionMutation } from '../../operations/wallet';
+import { checkMovement } from './checkMovement';
 import { useMoneyMovement } from './useMoneyMovement';
 
 /** Refunds card payments. All payments of one call have to be from the same card. */

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useResult } from '../../components/toast/useResult';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
@@ -11,6 +12,7 @@ import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { createStripeSubscription } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 
+const UNKNOWN = { kind: 'unknown' } as const;
 const FAILED = 'Something went wrong, Please try again later';
 
 interface Subscribed {
@@ -46,8 +48,13 @@ export function useSubscription(choice: Subscribed) {
   async function subscribe() {
     const input = subscriptionInput(choice);
     // `useGraphQLFetch` would sign the user out if the backend refused the token. Here this is an error like others.
-    const send = () =>
-      graphQLFetcher(createStripeSubscription, { token: stores.session.idToken, variables: { input } });
+    async function send() {
+      const { idToken: token } = stores.session;
+      const response = await graphQLFetcher(createStripeSubscription, { token, variables: { input } });
+      const { success, message } = dataOf(response)?.createStripeSubscription ?? {};
+      // Neither accepted nor refused: the plan may have been paid.
+      return dataOf(response) && success === undefined && !message ? UNKNOWN : response;
+    }
     const outcome = await move({ lock: 'none', send });
     const hasPlan = () => planId(recordedPlan()) === input.subscriptionPlan;
     // If the outcome is unknown, the user's record was fetched again. It shows whether they have the plan.
