@@ -229,6 +229,18 @@ test('a price that has changed since it loaded is shown before it is charged', a
   expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
 });
 
+test('the terms also check a price that comes from the user’s record', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'ann');
+  await openScreen(page, 'Terms');
+  await page.getByRole('checkbox').click();
+  const plus = { id: 'plus', name: 'Plus', amount: 2.97, frequency: 'month' };
+  await sandbox.post('/sandbox/meta', { subscriptionPlans: [plus] });
+  await press(page, 'I accept and subscribe ($2.47/mo)');
+  await expect(page.getByText(/^The price of this plan has changed/)).toBeVisible();
+  await expect(button(page, 'I accept and subscribe ($2.97/mo)')).toBeDisabled();
+  expect(await countRequests(sandbox)).toBe(0);
+});
+
 test('an upgrade that needs no terms isn’t charged at a price that has changed either', async ({
   page,
   sandbox,

@@ -9,14 +9,14 @@ import { planOf } from './planOf';
 const PRICE_CHANGED = 'The price of this plan has changed. Please check it before you continue.';
 
 /**
- * For buttons that charge for the selected plan. Its price may have changed since the screen has loaded it. `charge` only
- * runs if it hasn't. Otherwise the screen shows the new price, and the user has to press again.
+ * For buttons that charge for a plan: the selected one, or `shown` if the screen names another. Its price may have changed
+ * since the screen has loaded it. `charge` only runs if it hasn't. Otherwise the screen shows the new price, and the user
+ * has to press again.
  */
 export function usePriceCheck() {
   const { refetchFirst, isRefetching } = useRefetchFirst();
 
-  async function checkPrice(charge: () => unknown) {
-    const { selectedSubscription: shown } = stores.session;
+  async function checkPrice(charge: () => unknown, shown = stores.session.selectedSubscription) {
     const isSameUser = watchPerson();
     // Users who have left the screen have ordered the plan too. They read the outcome in a toast.
     await refetchFirst(loadPlans);

@@ -132,7 +132,8 @@ export default function Terms() {
         buttonLabel={`I accept and subscribe (${inDollars(fees)}/mo)`}
         disabled={!isAgreed}
         isLoading={isMoving || isCheckingPrice || bank.isLoading || card.loading}
-        onSubmit={() => checkPrice(accept)}
+        // Without a selected plan, the plan and the price come from the user's record, which can be old.
+        onSubmit={() => checkPrice(accept, plan && fees ? { plan, fees } : null)}
       >
         <HTMLRender html={termsText({ plan, fees, isWaitlisted })} />
         <BankAccountItem
