@@ -5,15 +5,14 @@ import { latinDigits } from '../../utils/digits';
 const ARABIC_SIGN = '\u066b';
 
 /**
- * Keyboards have the digits and the decimal sign of the phone's region or of their own language. ".75" becomes "0.75",
- * and "07" becomes "7".
+ * Keyboards have the digits and the decimal sign of the phone's region or of their own language. ".75" becomes "0.75".
+ * Leading zeros stay: a user who changes 100 to 200 deletes the 1 first.
  */
 const plainAmount = (text: string) =>
   latinDigits(text)
     .replace(ARABIC_SIGN, '.')
     .replace(decimalSign(), '.')
-    .replace(/^(?=\.)/, '0')
-    .replace(/^0+(?=\d)/, '');
+    .replace(/^(?=\.)/, '0');
 
 /** Props for a text field with an amount in dollars. `onType` gets a text that `isAmountText` can check. */
 export const decimalPad = (onType: (text: string) => unknown) => ({

@@ -55,6 +55,8 @@ test.each([
   [',', '12,5', ['12.5']],
   ['.', '۱۲٫۵', ['12.5']],
   ['.', '.75', ['0.75']],
+  // What is left of 100 when the user has deleted the 1 to type another digit.
+  ['.', '00', ['00']],
   // Here a comma can only separate thousands.
   ['.', '1,2', []],
 ])('with "%s" on the number keyboard, "%s" is accepted as %j', (decimalSeparator, text, expected) => {

@@ -73,8 +73,10 @@ export function AmountEditor({
   }
   function type(text: string) {
     if (!isAmountText(text)) return;
-    const typed = toCents(text);
-    onChangeValue(limited(typed) === typed ? text || '0' : fromCents(limited(typed)));
+    // Removes the zero that was in the field before the user typed.
+    const plain = text.replace(/^0+(?=\d)/, '') || '0';
+    const typed = toCents(plain);
+    onChangeValue(limited(typed) === typed ? plain : fromCents(limited(typed)));
   }
 
   return (
