@@ -18,6 +18,7 @@ test.each([
   ['12345ann@kivo.test', '12345ann@kivo.test', true],
   ['13812345678@kivo.test', '13812345678@kivo.test', true],
   ['13812345679<8@kivo.test', '13812345678@kivo.test', true],
+  ['12-<ann@kivo.test', '1ann@kivo.test', true],
   ['+13812345678@kivo.test', '13812345678@kivo.test', true],
   ['123456789012@kivo.test', '123456789012@kivo.test', true],
   ['2025550101.ann@kivo.test', '2025550101.ann@kivo.test', true],

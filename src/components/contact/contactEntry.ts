@@ -28,7 +28,8 @@ function typedText({ text, isEmail, typed }: ContactEntry, changed: string): str
   if (isEmail) return changed;
   if (changed.startsWith(text)) return typed + changed.slice(text.length);
   const isLastDeleted = changed === text.slice(0, -1);
-  if (isLastDeleted) return typed.slice(0, -1);
+  // A dash that was typed after the last digit isn't visible, so the digit before it is the one that was deleted.
+  if (isLastDeleted) return typed.replace(/\d\D*$/, '');
   // Without "@" this isn't a pasted email address but an edited phone number, whose dashes were added by its format.
   return changed.includes('@') ? changed : changed.replaceAll('-', '');
 }
