@@ -208,7 +208,7 @@ test.each([
   },
 );
 
-test('the wait ends when the user returns after it, although timers stand still while the phone sleeps', async () => {
+test('the wait ends when the user returns after it, even if they had left the app before it began', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   preference.setUnfinished('ann', { isMoneySent: true, sentAt: Date.now() });
   void checkLastMovement();
@@ -218,12 +218,25 @@ test('the wait ends when the user returns after it, although timers stand still 
     [5, 'checking'],
     [30, 'checked'],
   ] as const) {
-    report('background');
     jest.setSystemTime(Date.now() + seconds * 1000);
     report('active');
     await passSeconds(0);
     expect(session.moneyState).toBe(state);
   }
+});
+
+test('a notice that appears while the user is in another app is kept until they return', async () => {
+  const { currentState } = AppState;
+  AppState.currentState = 'background';
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  preference.setUnfinished('ann', { isMoneySent: true });
+  renderHook(useMoneyMovement);
+  await act(() => checkLastMovement());
+  expect(session.moneyState).toBe('checked');
+  expect(preference.unfinishedOf('ann').isMoneySent).toBe(true);
+  AppState.currentState = currentState;
+  listen.mock.lastCall![1]('active');
+  expect(preference.unfinishedOf('ann').isMoneySent).toBeUndefined();
 });
 
 test('a user who dismisses the lock can cancel or try again', async () => {

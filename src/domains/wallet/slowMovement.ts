@@ -1,4 +1,4 @@
-import { onReturn } from '../../hooks/onReturn';
+import { AppState } from 'react-native';
 import { stores } from '../../stores/stores';
 import { RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 import { isUserStale } from '../user/renewUser';
@@ -39,11 +39,12 @@ export function whenOver(sentAt: number): Promise<void> {
   return new Promise((resolve) => {
     function end() {
       clearTimeout(timer);
-      stopListening();
+      changes.remove();
       resolve();
     }
     const timer = setTimeout(end, remainingMs(sentAt));
-    // Timers stand still while the phone sleeps.
-    const stopListening = onReturn(() => mayBeRunning(sentAt) || end());
+    // Timers stand still while the phone sleeps. `onReturn` would miss the return of a user who had already left the app
+    // when the wait began.
+    const changes = AppState.addEventListener('change', () => mayBeRunning(sentAt) || end());
   });
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
 import { useInFront } from '../../hooks/useInFront';
@@ -55,8 +56,16 @@ export function useMoneyMovement() {
 
   const isRead = isChecked(moneyState) && isInFront;
   useEffect(() => {
-    // From now on the notice isn't repeated after a restart.
-    if (isRead) stores.preference.setUnfinished(readMoneyUserId(), { isMoneySent: false });
+    if (!isRead) return;
+    // From now on the notice isn't repeated after a restart. While the user is in another app, nobody reads it, and the
+    // phone may close this one.
+    function markAsRead() {
+      if (AppState.currentState === 'background') return;
+      stores.preference.setUnfinished(readMoneyUserId(), { isMoneySent: false });
+    }
+    markAsRead();
+    const changes = AppState.addEventListener('change', markAsRead);
+    return () => changes.remove();
   }, [isRead]);
 
   async function move<T>(movement: Movement<T>): Promise<MoneyOutcome<T>> {
