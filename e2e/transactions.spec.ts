@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  breakRequests,
   button,
   consoleErrors,
   expect,
@@ -230,6 +231,33 @@ test('a double tap that closes a sheet doesn’t press a button below it', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await sentRequests(sandbox, 'updateSendMoney')).toHaveLength(1);
 });
+
+for (const [action, { user, row, operation, buttons }] of Object.entries({
+  cancelling: {
+    user: 'xia',
+    row: /Yan Moreau.*-\$20\.00/,
+    operation: 'cancelSendMoney',
+    buttons: ['Cancel Payment', 'Cancel payment'],
+  },
+  refunding: {
+    user: 'tia',
+    row: /Added money by card/,
+    operation: 'refundStripeTransaction',
+    buttons: ['Refund'],
+  },
+}))
+  test(`if the connection breaks while ${action} a payment, the app says what it waits for`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await openList(page, sandbox, user);
+    await press(page, row);
+    await breakRequests(page, operation);
+    for (const label of buttons) await press(page, label);
+    const notice = page.getByRole('alert').filter({ hasText: 'We don’t know yet if your money was moved' });
+    await expect(notice).toBeInViewport({ ratio: 1 });
+  });
 
 test('a card payment under review is refunded once', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'tia');

@@ -7,6 +7,7 @@ import { shareView } from '../../components/share/Shareable';
 import { BottomPanel } from '../../components/sheet/BottomPanel';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { MoneyNoticeFooter } from '../../domains/wallet/MoneyNoticeFooter';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
@@ -107,7 +108,9 @@ export default function TransactionDetails() {
               buttonLabel="Cancel payment"
               isButtonLoading={actions.isMoving}
               onButtonPress={() => actions.cancel().finally(close)}
-            />
+            >
+              <ErrorMessage message={actions.notice} />
+            </KivoBottomSheet>
           </Stack>
         </BottomPanel>
       )}

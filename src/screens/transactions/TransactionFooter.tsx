@@ -2,6 +2,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { RoundedButton } from '../../components/button/RoundedButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { TransactionDetail } from '../../operations/paymentResponses';
@@ -30,7 +31,7 @@ function ReviewFooter({ actions }: Pick<FooterProps, 'actions'>) {
   const look = { width: 64, height: 64, iconSize: 24, backgroundColor: 'white' } as const;
   return (
     <StickyFooter noBorder>
-      {!!actions.notice && <Note text={actions.notice} />}
+      <ErrorMessage message={actions.notice} />
       <Stack row justify="center" gap="s10">
         <RoundedButton
           {...look}
