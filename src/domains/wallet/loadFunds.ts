@@ -12,7 +12,7 @@ type FundsResult = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
 
 /**
  * Requests are numbered, so that a late response never replaces newer balances. These are the latest one, the one whose
- * balances are stored, and the latest one that `loadFunds` has sent.
+ * balances are stored, and the first one whose balances can't be outdated.
  */
 let latestId = 0;
 let storedId = 0;
@@ -25,6 +25,7 @@ export async function storeFunds(request: () => Promise<FundsResult>): Promise<F
   const requestId = latestId;
   const result = await request();
   const summary = dataOf(result)?.fundsSummary;
+  if (!summary) firstFreshId = Math.max(firstFreshId, requestId + 1);
   if (summary && requestId > storedId && isSameUser()) {
     storedId = requestId;
     stores.user.setFundsSummary(summary);
@@ -45,7 +46,7 @@ export async function loadFunds({ keepsSession = false } = {}): Promise<boolean>
   return !!dataOf(result)?.fundsSummary && isSameUser();
 }
 
-/** Whether the stored balances may be outdated, because their last refetch has failed or is still running. */
+/** Whether the stored balances may be outdated: a later request for them has failed, or `loadFunds` is still running. */
 export const areFundsStale = (): boolean => storedId < firstFreshId;
 
 /** If entering the PIN takes longer than this, Home requests the balance again. */

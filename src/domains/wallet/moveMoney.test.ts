@@ -9,6 +9,7 @@ import { signOut } from '../../security/useSignOut';
 import { readMoneyState } from '../../stores/readers';
 import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
+import { storeFunds } from './loadFunds';
 import { checkLastMovement, type Movement, moveInTurn, moveMoney, refetchMoney } from './moveMoney';
 import { UNKNOWN, useMoneyMovement } from './useMoneyMovement';
 
@@ -188,6 +189,13 @@ test('the wait begins with the request that moves the money, and a charged card 
   expect(session.moneyState).toBe('checking');
   await passSeconds(30);
   expect(session.moneyState).toBe('checked');
+});
+
+test('if the balance couldn’t be refreshed before a payment, an earlier change doesn’t count as the payment', async () => {
+  await storeFunds(async () => undefined);
+  void moveMoney({ lock: 'none', send: async () => failure({ isUnanswered: true }) });
+  await passSeconds(1);
+  expect(session.moneyState).toBe('checking');
 });
 
 test.each([
