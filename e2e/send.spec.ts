@@ -309,6 +309,13 @@ for (const { outcome, message, ann, ben } of failures) {
       await enterPin(page);
       if (card) await chooseCard(page, MASTERCARD);
       await expect(page.getByText(message).last()).toBeVisible({ timeout: 60_000 });
+      if (!card && outcome === 'lose') {
+        // The notice stays while the user enters another amount.
+        await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'false');
+        await amount(page).fill('');
+        await amount(page).fill('5');
+        await expect(page.getByText(message)).toBeVisible();
+      }
       if (card && outcome === 'refuse')
         await expect(page.getByText(/by card is in your Kivo balance. It was not sent/)).toBeVisible();
       expect(await payments(sandbox)).toHaveLength(1);

@@ -34,9 +34,10 @@ const notices: Partial<Record<MoneyState, string>> = {
 
 /**
  * All screens that move money use this hook. They have to show `notice` in each of their states, also while they load:
- * when they close, it counts as read, and isn't shown again.
+ * when they close, it counts as read, and isn't shown again. With `keepsNotice` only the screen itself removes it: for a
+ * sheet that can be removed while its screen stays open.
  */
-export function useMoneyMovement() {
+export function useMoneyMovement({ keepsNotice = false } = {}) {
   const moneyState = useObserved(readMoneyState);
   const isInFront = useInFront();
   const showResult = useResult();
@@ -50,7 +51,7 @@ export function useMoneyMovement() {
     return () => {
       stop();
       // The user has seen the notice on this screen, and the balance is correct again.
-      if (isChecked()) session.setMoneyState(null);
+      if (isChecked() && !keepsNotice) session.setMoneyState(null);
     };
   }, []);
 

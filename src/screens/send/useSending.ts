@@ -62,7 +62,7 @@ interface Sending {
  * money movement, so that no other one can start in between.
  */
 export function useSending({ sheet, parts, splitFunds, routeParams, ...page }: Sending) {
-  const { move, isMoving, notice } = useMoneyMovement();
+  const { move, isMoving, notice } = useMoneyMovement({ keepsNotice: true });
   const fetch = useGraphQLFetch();
   const showResult = useResult();
   const checkCardPage = useCardPageCheck();
