@@ -343,7 +343,12 @@ for (const [outage, fail] of Object.entries(outages)) {
     test.slow();
     await openHomeWithClock(page, sandbox);
     const unanswered = new Set<Request>();
-    page.on('request', (request) => CALLS.test(request.url()) && unanswered.add(request));
+    let sent = 0;
+    page.on('request', (request) => {
+      if (!CALLS.test(request.url())) return;
+      sent += 1;
+      unanswered.add(request);
+    });
     page.on('requestfinished', (request) => unanswered.delete(request));
     page.on('requestfailed', (request) => unanswered.delete(request));
     for (const testCase of cases) {
@@ -378,9 +383,14 @@ for (const [outage, fail] of Object.entries(outages)) {
       if (testCase.retry) await page.getByRole('button', { name: testCase.retry }).last().click();
       if (testCase.brings)
         await expect(page.getByText(testCase.brings).last(), testCase.screen).toBeVisible();
-      // The next screen would share responses that have just arrived. Some are for covered screens, which retry too.
-      await expect.poll(() => unanswered.size, { message: testCase.screen }).toBe(0);
-      await page.clock.runFor(4000);
+      // The next screen would share responses that have just arrived. Some are for covered screens, which retry too, and
+      // some screens send further requests after their first responses.
+      const isQuiet = async () => {
+        const sentBefore = sent;
+        await page.clock.runFor(4000);
+        return unanswered.size === 0 && sent === sentBefore;
+      };
+      await expect.poll(isQuiet, { message: testCase.screen }).toBe(true);
       // Restore the user that `isEmpty` may have cleared.
       await page.evaluate((detail) => kivo.stores.user.setUserDetail(detail), record);
     }
