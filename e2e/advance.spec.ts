@@ -11,6 +11,7 @@ import {
   openScreen,
   press,
   requestAs,
+  type Sandbox,
   sentRequests,
   tab,
   test,
@@ -177,17 +178,22 @@ for (const [user, amount, label, screen] of upgrades) {
   });
 }
 
+/** Opens the unlocked amount of a user who can add the cash advance to their plan. */
+async function openUnlockedAmount(page: Page, sandbox: Sandbox, user?: string) {
+  await openHome(page, sandbox, user);
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
+    kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
+  });
+}
+
 // Tova's record has the former name of the Pro plan.
 for (const [user, subscriptionPlan] of [
   ['ivo', 'plus'],
   ['tova', 'pro'],
 ]) {
   test(`${user} adds the cash advance to the ${subscriptionPlan} plan`, async ({ page, sandbox }) => {
-    await openHome(page, sandbox, user);
-    await page.evaluate(() => {
-      kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
-      kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
-    });
+    await openUnlockedAmount(page, sandbox, user);
     await press(page, 'Continue');
     await expect(page.getByText('You can now access Brella')).toBeVisible();
     const [change] = await sentRequests(sandbox, 'changeSubscription');
@@ -199,11 +205,7 @@ test('Ivo, who has moved to the free plan on the website, doesn’t get a paid o
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'ivo');
-  await page.evaluate(() => {
-    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
-    kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
-  });
+  await openUnlockedAmount(page, sandbox, 'ivo');
   await expect(button(page, 'Continue')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'refuse' });
   await press(page, 'Continue');

@@ -44,7 +44,7 @@ interface AmountProps {
 
 /** With a single `sku` the user types an amount in its range. With several they choose one. */
 function Amount({ sku, purchase, onTyping }: AmountProps) {
-  const { amount, enter, error, isMoving } = purchase;
+  const { amount, enter, error, isBusy } = purchase;
   if (sku.length === 1)
     return (
       <TextField
@@ -60,7 +60,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
         }}
         onBlur={() => onTyping(false)}
         errorMessage={error}
-        disabled={isMoving}
+        disabled={isBusy}
       />
     );
   const options = [
@@ -76,7 +76,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
         selected(CHOSEN, { amount: value });
         enter(value ? String(value) : '');
       }}
-      disabled={isMoving}
+      disabled={isBusy}
     />
   );
 }
@@ -148,7 +148,7 @@ export function BuyGiftCard() {
             <CustomButton
               label="Continue"
               disabled={!purchase.canContinue}
-              loading={purchase.isMoving}
+              loading={purchase.isBusy}
               onPress={purchase.continueHandler}
             />
           </StickyFooter>
@@ -168,7 +168,7 @@ export function BuyGiftCard() {
         <AccessingBrellaBottomSheet
           type="withdraw"
           amount={debtAfterSpending(purchase.amount)}
-          isButtonLoading={purchase.isMoving}
+          isButtonLoading={purchase.isBusy}
           onButtonPress={purchase.preAgreeAndContinueHandler}
         />
       </CustomBottomSheet>

@@ -95,7 +95,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     error,
     notice,
     /** Money is moving, or the balance is being requested before the next step. */
-    isMoving: isMoving || isRefetching,
+    isBusy: isMoving || isRefetching,
     canContinue: amount !== '' && !(Number(amount) <= 0),
     continueHandler,
     explainer,
