@@ -1,6 +1,8 @@
 import { signFor, type Topic, topicsOf } from './motifs';
+import { emoji } from './objects';
 import { outlinesOf } from './outlines';
 import { type Hue, tones } from './paints';
+import { toPng } from './png';
 import { shapesOf } from './signs';
 
 // Builds Lottie files from circles, rounded boxes and lines.
@@ -279,22 +281,63 @@ const won = () => [
   layer([circle(120), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
-/** The app plays this up to a frame that depends on the tip, so later frames show larger tips. */
+const MOTHER = { w: 430, h: 498 };
+
+/** An image in the format of Lottie files. All players accept PNG, but not SVG. */
+async function mother() {
+  const { box, body } = emoji('mother');
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${MOTHER.w}" height="${MOTHER.h}">${body}</svg>`;
+  return { id: 'mother', ...MOTHER, u: '', e: 1, p: `data:image/png;base64,${await toPng(svg)}` };
+}
+
+/** The position of each small heart, its size, and the frame in which it appears. */
+const hearts: [x: number, y: number, size: number, from: number][] = [
+  [128, 150, 34, 200],
+  [372, 120, 38, 203],
+  [106, 78, 42, 216],
+  [394, 196, 44, 218],
+  [150, 214, 48, 231],
+  [352, 48, 50, 238],
+  [82, 196, 54, 256],
+  [420, 66, 58, 262],
+];
+
+/**
+ * A mother with her baby in front of a heart. The app plays this up to a frame that depends on the tip, so the heart
+ * grows and more small ones appear.
+ */
 const giving = () => [
-  ...Array.from({ length: 8 }, (_, i) => {
-    const [x, y] = [250 + (i % 2 ? -1 : 1) * (110 + (i >> 1) * 32), 190 - (i % 3) * 50];
-    return layer([circle(30), stroke('#A66A04', 4), circle(44), fill('#FFC53D')], {
+  ...hearts.map(([x, y, size, from]) =>
+    layer([glyph('heart', size, tones.coral.strong)], {
       at: [x, y],
-      scale: pop(204 + i * 9),
-    });
-  }),
-  layer([glyph('heart', 200, tones.pink.strong)], {
+      scale: [
+        { at: from, to: [0, 0, 100] },
+        { at: from + 8, to: [115, 115, 100] },
+        { at: from + 12, to: [100, 100, 100] },
+      ],
+    }),
+  ),
+  {
+    ty: 2,
+    refId: 'mother',
+    ip: 0,
+    st: 0,
+    ks: {
+      o: still(100),
+      r: still(0),
+      p: still([250, 158, 0]),
+      a: still([MOTHER.w / 2, MOTHER.h / 2, 0]),
+      s: still([45, 45, 100]),
+    },
+  },
+  layer([glyph('heart', 260, tones.pink.fill)], {
     at: [250, 140],
     scale: [
-      { at: 0, to: [0, 0, 100] },
-      { at: 30, to: [70, 70, 100] },
       { at: 200, to: [70, 70, 100] },
-      { at: 280, to: [125, 125, 100] },
+      { at: 215, to: [82, 82, 100] },
+      { at: 230, to: [92, 92, 100] },
+      { at: 255, to: [104, 104, 100] },
+      { at: 280, to: [114, 114, 100] },
     ],
   }),
 ];
@@ -313,7 +356,7 @@ const special: [RegExp, () => object[]][] = [
 ];
 
 /** All animations take two seconds and are 400 points square, except those that fill a page. */
-export function animation(name: string): object | undefined {
+export async function animation(name: string): Promise<object | undefined> {
   const [main, beside] = topicsOf(name);
   const arranged = / around /.test(name) ? around : / to |linking/.test(name) && beside ? passing : working;
   const layers =
@@ -331,7 +374,7 @@ export function animation(name: string): object | undefined {
     h,
     nm: name,
     ddd: 0,
-    assets: [],
+    assets: isTip ? [await mother()] : [],
     layers: layers.map((one, i) => ({ ...one, op: frames, ind: i + 1, nm: `${i + 1}` })),
   };
 }

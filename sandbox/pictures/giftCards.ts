@@ -35,17 +35,17 @@ const signs: Record<string, string> = {
 const text = (words: string, y: number, size: number) =>
   write(words, 150, y, size, '#fff', 'display', CENTRED);
 
-/** The front of a gift card: the shop's colours, icon and name. */
+/** The front of a gift card: the shop's colours, icon and name. It is large enough for the width of a phone. */
 export function giftCard(name: string): Drawing {
   const [from, to] = coloursOf(name);
   const words = name.split('-').map((word) => word.charAt(0).toUpperCase() + word.slice(1));
   const last = words.pop() ?? '';
   const mark = lookUp(signs, last.toLowerCase()) ?? 'storefront';
   return drawn(
-    300,
-    190,
+    900,
+    570,
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
-<rect width="300" height="190" fill="url(#g)"/><circle cx="262" cy="22" r="78" fill="#fff" fill-opacity=".08"/>
-${sign(mark, 'fill', 122, 22, 56, '#fff')}${text(words.join(' '), 116, 32)}${text(last, 152, 32)}`,
+<g transform="scale(3)"><rect width="300" height="190" fill="url(#g)"/><circle cx="262" cy="22" r="78" fill="#fff" fill-opacity=".08"/>
+${sign(mark, 'fill', 122, 22, 56, '#fff')}${text(words.join(' '), 116, 32)}${text(last, 152, 32)}</g>`,
   );
 }

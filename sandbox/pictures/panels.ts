@@ -112,7 +112,7 @@ function road(): Drawing {
   return drawn(
     390,
     700,
-    `${lights(['teal'])}${cloud(34, 214, 0.9)}${cloud(262, 260, 1)}<path d="M0 420c70-70 150-70 220-20s120 30 170-20v320H0z" fill="${soft}"/><path d="M0 500c90-50 180-40 250-6s100 20 140-10v216H0z" fill="${fill}" opacity=".6"/><path d="M0 566h390v134H0z" fill="${fill}"/><path d="M0 592h390v74H0z" fill="${tones.grey.ink}"/><path d="M8 629h390" stroke="#fff" stroke-width="5" stroke-dasharray="30 24"/><path d="M0 594h390M0 664h390" stroke="${strong}" stroke-width="4"/>${sign('map-pin', 'fill', 268, 352, 96, tones.coral.strong)}<g transform="translate(48 454) scale(.92)">${thing('car', paintOf('teal'), '')}</g>`,
+    `${lights(['teal'])}${cloud(34, 214, 0.9)}${cloud(262, 260, 1)}<path d="M0 420c70-70 150-70 220-20s120 30 170-20v320H0z" fill="${soft}"/><path d="M0 500c90-50 180-40 250-6s100 20 140-10v216H0z" fill="${fill}" opacity=".6"/><path d="M0 566h390v134H0z" fill="${fill}"/><path d="M0 592h390v74H0z" fill="${tones.grey.ink}"/><path d="M8 629h390" stroke="#fff" stroke-width="5" stroke-dasharray="30 24"/><path d="M0 594h390M0 664h390" stroke="${strong}" stroke-width="4"/>${sign('map-pin', 'fill', 268, 352, 96, tones.coral.strong)}<g transform="translate(48 454) scale(.92)">${thing('car', paintOf('teal'))}</g>`,
   );
 }
 
@@ -155,7 +155,7 @@ function hills(name: string): Drawing {
   return drawn(
     512,
     height,
-    `<rect width="512" height="${height}" fill="${soft}"/><circle cx="390" cy="130" r="150" fill="#fff" opacity=".5"/><circle cx="390" cy="130" r="92" fill="#fff" opacity=".6"/><path d="M0 ${height - 210}c110-90 220-70 300-10s150 40 212-10v230H0z" fill="${fill}" opacity=".45"/><path d="M0 ${height - 110}c90-60 200-50 290 0s160 20 222-20v130H0z" fill="${fill}" opacity=".7"/>${starAt(92, 120, 26, '#fff')}${starAt(170, 220, 14, '#fff')}${starAt(440, 300, 18, '#fff')}`,
+    `<rect width="512" height="${height}" fill="${soft}"/><path d="M0 ${height - 210}c110-90 220-70 300-10s150 40 212-10v230H0z" fill="${fill}" opacity=".45"/><path d="M0 ${height - 110}c90-60 200-50 290 0s160 20 222-20v130H0z" fill="${fill}" opacity=".7"/>`,
   );
 }
 

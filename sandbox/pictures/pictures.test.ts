@@ -30,9 +30,11 @@ test('every picture has the requested size, is small to load, and differs from u
   for (const path of paths.filter((one) => !one.endsWith('.json'))) {
     const picture: string = await sandbox.get(`/image/upload/h_96,w_96/v1664474594/${path}`);
     expect([path, sizeOf(picture)]).toEqual([path, [96, 96]]);
-    // Pictures with text are larger, because each letter is stored as an outline.
-    const most = /tax|peoplesay|better|consent|spread/i.test(path) ? 40_000 : 8000;
+    // Lists show many icons at once.
+    const most = path.includes('/icons/') ? 8000 : 40_000;
     expect([path, picture.length < most]).toEqual([path, true]);
+    // Phones ignore filters, so a shadow or a blur would be missing there.
+    expect([path, picture.includes('<filter')]).toEqual([path, false]);
     seen.set(picture, [...(seen.get(picture) ?? []), path]);
   }
   const unrelated = [...seen.values()].flatMap((sharing) =>
@@ -50,9 +52,8 @@ test('every animation can be played', async () => {
 
 test('an address can set one side or a colour, and unknown names are not found', async () => {
   expect(sizeOf(await sandbox.get('/image/upload/w_450/kivo-app/images/waitlist.png'))).toEqual([450, 270]);
-  expect(await sandbox.get('/image/upload/e_colorize,co_rgb:F59E0B/kivo-app/icons/boost.png')).toContain(
-    'flood-color="#F59E0B"',
-  );
+  const amber: string = await sandbox.get('/image/upload/e_colorize,co_rgb:F59E0B/kivo-app/icons/boost.png');
+  expect(new Set(amber.match(/#\w+/g))).toEqual(new Set(['#F59E0B']));
   for (const path of ['kivo-app/icons/qwxyz.png', 'kivo-app/images/not-there.png', 'qwxyz', ''])
     expect(await sandbox.get(`/image/upload/${path}`)).toBe('Nothing here');
   expect(await sandbox.get('/raw/upload/kivo-app/lotties/qwxyz.json')).toBe('Nothing here');

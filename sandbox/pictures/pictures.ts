@@ -1,13 +1,14 @@
 import { animation } from './animations';
-import { type Drawing, drawn } from './canvas';
-import { icon, scene } from './drawing';
+import type { Drawing } from './canvas';
 import { giftCard } from './giftCards';
+import { icon } from './icons';
 import { outlined } from './letters';
 import { logo, wideLogo } from './logos';
 import { meaningOf, wordsOf } from './motifs';
-import { tones } from './paints';
 import { panel } from './panels';
 import { toPng } from './png';
+import { scene } from './scenes';
+import { subjectOf } from './subjects';
 
 /** `body` is an object for animations, text for SVG and bytes for PNG. */
 interface Picture {
@@ -15,50 +16,28 @@ interface Picture {
   body: object | string | Buffer;
 }
 
-const cache = new Map<string, Picture>();
+/** Contains promises, so that a picture is drawn once even if it is requested twice at the same time. */
+const cache = new Map<string, Promise<Picture | undefined>>();
 
 /** In an address, this asks for a PNG in place of an SVG. */
 const AS_PNG = '/upload/f_png/';
 
-/** Pictures that the app shows in a low, wide box. */
-const low =
-  /addnote|halloween banner|landing|documents banner|offer|^waitlist$|settingitup|secure 2|allowpermissions|credit meter|taking longer|notify you|no transaction|bank statement|name mismatch/;
-/** Pictures in `images` folders that are drawn as icons, because the app shows them small. */
-const small =
-  /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb|speeding|phone use|individual drivers|hard turn|aggresive acceleration|group (39122|2914)$)/;
-/** The app covers the lower third of these with text. */
-const covered = /^intro \d waitlist$/;
-/** The app crops these to a strip, so they are drawn as one. */
-const flat = /^offer card/;
+/** Small pictures. One file in these folders is shown large. */
+const isIcon = (path: string) =>
+  /\/(icons|extras|internal|Category%20Icons)\//.test(path) && !path.includes('refundPayment');
 const logos = /\/(merchants|banks|insurer_icons|Loan%20Products)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
-
-const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
-  drawn(width, height * 1.15, `<g transform="translate(${width * 0.13} 0) scale(.74)">${body}</g>`);
-
-const inStrip = ({ width, body }: Drawing): Drawing =>
-  drawn(
-    width,
-    width * 0.39,
-    `<rect width="${width}" height="${width * 0.39}" fill="${tones.violet.soft}"/><g transform="translate(${width * 0.175}) scale(.65)">${body}</g>`,
-  );
 
 function drawingOf(path: string, file: string): Drawing | undefined {
   if (file.endsWith('_wide')) return wideLogo(file.replace('_wide', ''));
   if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
   if (path.includes('/gift-cards/')) return giftCard(file);
   const words = wordsOf(file);
-  const meaning = meaningOf(words);
+  const subject = isIcon(path) ? undefined : subjectOf(file);
   // The app shows these on a circle, which they have to fit.
-  const isCategory = path.includes('/Category%20Icons/');
-  const isIcon =
-    isCategory || small.test(words) || (/\/(icons|extras)\//.test(path) && words !== 'refund payment');
-  const drawing =
-    panel(words) ??
-    (isIcon
-      ? icon(isCategory ? `${meaning} overlay` : meaning)
-      : scene(meaning, low.test(words) ? 'wide' : 'square'));
-  if (drawing && flat.test(words)) return inStrip(drawing);
-  return drawing && covered.test(words) ? inUpperPart(drawing) : drawing;
+  const isOnCircle = path.includes('/Category%20Icons/');
+  return subject
+    ? scene(subject.parts, subject.shape)
+    : (panel(words) ?? icon(isOnCircle ? `${meaningOf(words)} overlay` : meaningOf(words)));
 }
 
 /**
@@ -74,9 +53,7 @@ function delivered(path: string, { width, height, body }: Drawing) {
   const wide = fit ? width * fit : w || (h ? (h * width) / height : width);
   const high = fit ? height * fit : h || (w ? (w * height) / width : height);
   const colour = /\/e_colorize,co_rgb:([0-9a-f]{6})\//i.exec(path)?.[1];
-  const painted = colour
-    ? `<filter id="one"><feFlood flood-color="#${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter><g filter="url(#one)">${body}</g>`
-    : body;
+  const painted = colour ? body.replace(/(fill|stroke)="(?!none)[^"]*"/g, `$1="#${colour}"`) : body;
   // Without a size the picture can be stretched, as a photo can.
   const shape = h || w ? '' : ' preserveAspectRatio="none"';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}"${shape}>${painted}</svg>`;
@@ -86,7 +63,7 @@ async function draw(address: string): Promise<Picture | undefined> {
   const path = address.replace(AS_PNG, '/upload/');
   const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).replace(/\.[a-z0-9]+$/i, '');
   if (path.endsWith('.json')) {
-    const body = animation(meaningOf(wordsOf(file)));
+    const body = await animation(meaningOf(wordsOf(file)));
     return body && { type: 'application/json', body };
   }
   const drawing = drawingOf(path, file);
@@ -94,17 +71,25 @@ async function draw(address: string): Promise<Picture | undefined> {
   const svg = await outlined(delivered(path, drawing));
   // Long lists show these pictures, and browsers render dozens of SVG files slowly.
   const isSlowInLists = /\/(merchants|gift-cards)\//.test(path);
-  if (isSlowInLists || address.includes(AS_PNG))
-    return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };
+  // Phones ignore the filters of SVG files.
+  if (isSlowInLists || address.includes(AS_PNG) || svg.includes('<filter'))
+    return {
+      type: 'image/png',
+      body: Buffer.from(await toPng(svg), 'base64'),
+    };
   return { type: 'image/svg+xml', body: svg };
 }
 
 /**
- * The picture or animation at a path of the image CDN. The sandbox has no picture files: it draws each picture from the
- * words in its name.
+ * The picture or animation at a path of the image CDN. The sandbox has no picture files: `subjects.ts` says what is in
+ * the large ones, and the icons follow from the words in their names.
  */
 export async function pictures(path: string): Promise<Picture | undefined> {
-  const picture = cache.get(path) ?? (await draw(path));
-  if (picture) cache.set(path, picture);
-  return picture;
+  const known = cache.get(path);
+  if (known) return known;
+  const drawing = draw(path);
+  cache.set(path, drawing);
+  const picture = await drawing.catch(() => undefined);
+  if (!picture) cache.delete(path);
+  return drawing;
 }

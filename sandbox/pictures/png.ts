@@ -3,7 +3,8 @@ import { fonts } from './letters';
 /** Returns the PNG in base64. `width` is in pixels; the default is the drawing's own. */
 export async function toPng(svg: string, width?: number): Promise<string> {
   // Loaded on first use, because few requests need it and it would slow down the sandbox's start.
-  const { Resvg } = await import('@resvg/resvg-js');
+  const { renderAsync } = await import('@resvg/resvg-js');
   const fitTo = width ? ({ mode: 'width', value: width } as const) : undefined;
-  return new Resvg(svg, { fitTo, font: fonts }).render().asPng().toString('base64');
+  const image = await renderAsync(svg, { fitTo, font: fonts });
+  return image.asPng().toString('base64');
 }

@@ -80,7 +80,6 @@ const things = {
     `<rect x="24" y="84" width="152" height="80" fill="${ink}"/>${[30, 68, 106, 144].map((x) => `<rect x="${x}" y="88" width="26" height="74" rx="3" fill="${paper}"/>`).join('')}<path d="M93 15a14 14 0 0 1 14 0l77 50c7 5 4 13-4 13H20c-8 0-11-8-4-13z" fill="${lit}"/><circle cx="100" cy="51" r="13" fill="${gold}"/><rect x="20" y="78" width="160" height="13" rx="4" fill="${strong}"/><rect x="16" y="156" width="168" height="14" rx="5" fill="${lit}"/><rect x="6" y="168" width="188" height="18" rx="6" fill="${strong}"/>`,
   wallet: ({ lit, gold, strong }) =>
     `<g transform="translate(28 -22) scale(.74)">${note(-4)}</g><rect x="12" y="62" width="176" height="122" rx="24" fill="${lit}"/>${sheen('M12 100V86a24 24 0 0 1 24-24h128a24 24 0 0 1 24 24v2C130 80 70 78 12 100z')}<rect x="24" y="74" width="152" height="98" rx="15" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-dasharray="7 7"/><path d="M186 98h-38a25 25 0 0 0 0 50h38a8 8 0 0 0 8-8v-34a8 8 0 0 0-8-8z" fill="${strong}"/><circle cx="150" cy="123" r="10" fill="${gold}"/>`,
-  coin: () => coinAt(98, 98, 88),
   coins: () => `${piles.join('')}${coinAt(136, 64, 36)}`,
   cash: () => note(-14) + note(-3) + note(8),
   paper: ({ lit, paper, fill, soft, strong }, on) =>
@@ -121,8 +120,6 @@ const things = {
   id: ({ lit, paper, strong, fill, soft }) =>
     `<rect x="4" y="30" width="192" height="140" rx="20" fill="${paper}"/><path d="M4 62V50a20 20 0 0 1 20-20h152a20 20 0 0 1 20 20v12z" fill="${lit}"/><rect x="22" y="80" width="66" height="72" rx="12" fill="${soft}"/><circle cx="55" cy="105" r="14" fill="${strong}"/><path d="M32 152c0-18 8-28 23-28s23 10 23 28z" fill="${strong}"/>${rows(104, 86, [72, 54, 72], 22, fill, 10)}`,
   person: (paint) => avatar(paint, 0),
-  chat: ({ lit, paper, strong, fill }) =>
-    `<path d="M34 12h112a26 26 0 0 1 26 26v48a26 26 0 0 1-26 26H70l-32 26v-27A26 26 0 0 1 8 86V38a26 26 0 0 1 26-26z" fill="${lit}"/>${rows(36, 42, [108, 74], 24, '#ffffffd8', 11)}<path d="M92 90h78a24 24 0 0 1 24 24v36a24 24 0 0 1-24 24v22l-28-22H92a24 24 0 0 1-24-24v-36a24 24 0 0 1 24-24z" fill="${paper}"/>${[104, 131, 158].map((x, i) => `<circle cx="${x}" cy="132" r="8" fill="${i === 1 ? fill : strong}"/>`).join('')}`,
   house: ({ lit, paper, strong, gold, fill }) =>
     `<path d="M34 88h132v92a12 12 0 0 1-12 12H46a12 12 0 0 1-12-12z" fill="${paper}"/><rect x="136" y="26" width="24" height="46" fill="${strong}"/><path d="M91 11a14 14 0 0 1 18 0l80 68c8 8 4 19-7 19H18c-11 0-15-11-7-19z" fill="${lit}"/><rect x="84" y="124" width="36" height="68" rx="8" fill="${strong}"/><circle cx="111" cy="160" r="4" fill="${gold}"/><rect x="48" y="116" width="24" height="26" rx="5" fill="${fill}"/><rect x="132" y="116" width="22" height="26" rx="5" fill="${fill}"/>`,
   lens: ({ lit, soft, ink, strong }, on) =>
@@ -145,6 +142,15 @@ const things = {
     `<path d="M72 34V22A14 14 0 0 1 86 8h28a14 14 0 0 1 14 14v12" fill="none" stroke="${strong}" stroke-width="12"/><path d="M34 60h132l-10 118a16 16 0 0 1-16 14H60a16 16 0 0 1-16-14z" fill="${lit}"/><rect x="18" y="32" width="164" height="30" rx="13" fill="${strong}"/><path d="M72 88l5 76M100 88v76M128 88l-5 76" stroke="${soft}" stroke-width="11" stroke-linecap="round"/>`,
   crown: ({ gold, lit }) =>
     `<path d="M30 150L10 58c-2-9 7-14 13-8l37 32 31-57c4-7 14-7 18 0l31 57 37-32c6-6 15-1 13 8l-20 92z" fill="${gold}"/>${sheen('M30 150L10 58c-2-9 7-14 13-8l37 32 32-57 8-4v60c-30 10-50 30-58 69z')}<rect x="26" y="144" width="148" height="34" rx="12" fill="${lit}"/>${[60, 100, 140].map((x) => `<circle cx="${x}" cy="161" r="8" fill="#fff"/>`).join('')}`,
+  piggy: ({ lit, strong, fill, ink, soft }) =>
+    `${coinAt(98, 30, 26)}<path d="M52 150h28v34a8 8 0 0 1-8 8H60a8 8 0 0 1-8-8zM122 150h28v34a8 8 0 0 1-8 8h-12a8 8 0 0 1-8-8z" fill="${strong}"/><path d="M18 104c-10-2-14-12-8-20" fill="none" stroke="${strong}" stroke-width="8" stroke-linecap="round"/><path d="M14 116c0-40 38-66 84-66 14 0 27 2 38 7 8-9 18-13 30-13 3 0 5 3 4 6l-7 25c7 7 12 15 15 23h8a9 9 0 0 1 9 9v26a9 9 0 0 1-9 9h-11c-12 22-42 36-77 36-46 0-84-22-84-62z" fill="${lit}"/>${sheen('M24 108c4-30 36-50 74-50 12 0 23 2 33 5-40 0-84 12-107 45z')}<path d="M74 62c16-5 32-5 48 0" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/><circle cx="152" cy="98" r="7" fill="${ink}"/><path d="M126 60c8-10 20-15 34-15l-6 23z" fill="${fill}"/><path d="M181 117v12" stroke="${soft}" stroke-width="7" stroke-linecap="round"/>`,
+  bookmark: ({ lit, strong }) =>
+    `<path d="M36 28A24 24 0 0 1 60 4h80a24 24 0 0 1 24 24v158c0 8-9 12-15 7l-49-39-49 39c-6 5-15 1-15-7z" fill="${lit}"/>${dusk('M100 4h40a24 24 0 0 1 24 24v158c0 8-9 12-15 7l-49-39z')}${starAt(100, 76, 38, '#fff')}<path d="M52 34v-4a12 12 0 0 1 12-12h22" fill="none" stroke="${strong}" stroke-opacity=".35" stroke-width="6" stroke-linecap="round"/>`,
+  star: ({ gold }) =>
+    `<path d="M90 12c4-8 16-8 20 0l21 44c2 3 5 5 8 6l48 7c9 1 13 12 6 19l-35 34c-2 3-4 6-3 10l8 48c2 9-8 16-16 12l-42-23c-3-2-7-2-10 0l-42 23c-8 4-18-3-16-12l8-48c1-4-1-7-3-10L7 88c-7-7-3-18 6-19l48-7c3-1 6-3 8-6z" fill="${gold}"/>${sheen('M90 12c4-8 10-7 10-6v162c-2 0-4 0-5 1l-42 23c-8 4-18-3-16-12l8-48c1-4-1-7-3-10L7 88c-7-7-3-18 6-19l48-7c3-1 6-3 8-6z')}`,
+  /** A phone with a person on its screen. */
+  videoCall: ({ ink, soft, strong }) =>
+    `<rect x="46" y="2" width="108" height="196" rx="22" fill="${ink}"/><clipPath id="v"><rect x="53" y="9" width="94" height="182" rx="16"/></clipPath><g clip-path="url(#v)"><rect x="53" y="9" width="94" height="182" fill="${soft}"/><g transform="translate(6 30) scale(.94)">${avatar({ lit: strong, soft } as Paint, 1)}<path d="M28 164c10-32 36-48 72-48s62 16 72 48v60H28z" fill="${strong}"/></g></g>`,
   pumpkin: ({ ink }) =>
     `<path d="M92 46c0-22 8-34 24-40l10 16c-10 4-14 12-14 26z" fill="#3E8F58"/><ellipse cx="52" cy="116" rx="48" ry="66" fill="#E4671B"/><ellipse cx="148" cy="116" rx="48" ry="66" fill="#E4671B"/><ellipse cx="76" cy="116" rx="44" ry="72" fill="#F68A33"/><ellipse cx="124" cy="116" rx="44" ry="72" fill="#F68A33"/><ellipse cx="100" cy="116" rx="34" ry="75" fill="#FFA552"/><path d="M50 106l18-28 18 28zM114 106l18-28 18 28zM92 126l8-14 8 14zM42 134c16 12 26 8 34 14l8-10 10 14h12l10-14 8 10c8-6 18-2 34-14-6 32-28 46-58 46s-52-14-58-46z" fill="${ink}"/>`,
   ghost: ({ soft, ink, fill }) =>
@@ -169,9 +175,4 @@ const things = {
 
 export type ThingName = keyof typeof things;
 
-/** A tile with an icon, for topics without a drawing of their own. */
-const tile: Thing = ({ lit, strong, ink }, on) =>
-  `<rect x="12" y="22" width="176" height="176" rx="50" fill="${ink}"/><rect x="12" y="12" width="176" height="176" rx="50" fill="${strong}"/><rect x="12" y="6" width="176" height="174" rx="50" fill="${lit}"/>${sheen('M12 82V56A50 50 0 0 1 62 6h76a50 50 0 0 1 50 50C130 50 60 50 12 82z')}${white(on, 42, 36, 116)}`;
-
-export const thing = (name: string, paint: Paint, on: string): string =>
-  name in things ? things[name as ThingName](paint, on) : tile(paint, name);
+export const thing = (name: ThingName, paint: Paint, on = 'star-four'): string => things[name](paint, on);
