@@ -5,6 +5,7 @@ import { version } from './package.json';
 import { isGenerated } from './plugins/isGenerated';
 import { overTheAirUpdates } from './plugins/overTheAirUpdates';
 import { pinnedHosts } from './plugins/pinnedHosts';
+import { supportChatDomain } from './plugins/supportChatDomain';
 import { vaultSettings } from './plugins/vaultSettings';
 import { linkHosts } from './src/config/linkHosts';
 import { paths } from './src/constants/paths';
@@ -41,6 +42,24 @@ if (buildNumber && !/^[1-9]\d*$/.test(buildNumber)) {
   throw new Error(`KIVO_BUILD_NUMBER is "${buildNumber}": it has to be a whole number`);
 }
 
+const LOCATION_AND_MOTION = [
+  'android.permission.ACCESS_BACKGROUND_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
+  'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACTIVITY_RECOGNITION',
+  'com.google.android.gms.permission.ACTIVITY_RECOGNITION',
+];
+
+/** Google Play forbids these to apps that lend money or pay out wages early. */
+const FORBIDDEN_TO_LENDERS = [
+  'android.permission.READ_CONTACTS',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+];
+const playLender = process.env.KIVO_PLAY_LENDER;
+if (playLender && !/^[01]$/.test(playLender)) {
+  throw new Error(`KIVO_PLAY_LENDER is "${playLender}": it has to be 1 or 0`);
+}
+
 /**
  * Firebase's SDK reports crashes and screen views, and gives iPhones the push token that the backend needs. Without its
  * configuration files the build fails, so it's left out then (`react-native.config.js`).
@@ -73,6 +92,8 @@ const sourceMaps: NonNullable<ExpoConfig['plugins']> = SENTRY_AUTH_TOKEN
 
 /** White on a transparent background. The margin leaves room for icons of any shape. */
 const star = './src/assets/launch/star.png';
+
+const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 
 const DRIVES = 'Kivo Drive notices your drives, also while the app is closed, and gives you a driving score.';
 
@@ -116,13 +137,18 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
+      // Only test builds record drives. Google Play refuses permissions that an app doesn't use.
+      ...(buildNumber ? LOCATION_AND_MOTION : []),
+      ...(playLender === '1' ? FORBIDDEN_TO_LENDERS : []),
     ],
   },
   web: { bundler: 'metro', output: 'single' },
   ...overTheAirUpdates(process.env),
   extra: {
     pinnedHosts: pinned.map(({ host }) => host),
-    hasMaps: isGenerated('android/app/src/main/AndroidManifest.xml', 'com.google.android.geo.API_KEY'),
+    hasMaps: isGenerated(MANIFEST, 'com.google.android.geo.API_KEY'),
+    // The manifest also names blocked permissions.
+    isPlayLender: isGenerated(MANIFEST, 'android.permission.READ_CONTACTS" tools:node="remove"'),
   },
   plugins: [
     'expo-font',
@@ -183,11 +209,13 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        cameraPermission: 'Kivo takes your profile picture with the camera.',
-        // Users only choose photos on partners' pages, in the system's own picker, so iOS never shows this text. The
-        // App Store requires it anyway, because an SDK could ask for all photos.
-        photosPermission: 'Kivo gets only the photos that you choose.',
-        // On iOS, upload fields on partners' pages also record videos.
+        // On iOS, upload fields on partners' pages also take photos and record videos.
+        cameraPermission:
+          'Kivo takes your profile picture with the camera, and photos and videos for a partner’s page.',
+        // iOS shows it to users who send a photo in the support chat. Partners' pages use the system's own picker, which
+        // needs no permission. The App Store requires this text even without the chat, because an SDK could ask.
+        photosPermission:
+          'This lets you send photos to our support team. Kivo sends only those that you choose.',
         microphonePermission: 'Kivo records the sound of videos that you take for a partner’s page.',
       },
     ],
@@ -200,6 +228,7 @@ const config: ExpoConfig = {
     './plugins/withoutWebCamera',
     ['./plugins/withPinning', { hosts: pinned }],
     ['./plugins/withVault', { vault: vaultSettings(process.env) }],
+    ['./plugins/withSupportChat', { domain: supportChatDomain(process.env) }],
   ],
 };
 

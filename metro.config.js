@@ -15,8 +15,9 @@ config.cacheVersion = Object.entries(process.env)
   .sort()
   .join();
 
-// In browsers `Animated` imports these lists, but the app doesn't use them.
-const unused = /^\.\/components\/Animated(Flat|Section)List$/;
+// `Animated` and React Navigation import these, but the app never uses them. Browsers would load them before the first
+// screen.
+const unused = /^\.\/(components\/Animated(Flat|Section)List|HeaderSearchBar\.js)$/;
 
 // Without these settings a released phone app would crash at its start. Xcode and Gradle run the bundler themselves, so
 // only this file always sees the problem.

@@ -15,6 +15,10 @@ const hasVault = {
   android: isGenerated('android/app/src/main/res/values/strings.xml', 'kivo_vault_id'),
   ios: isGenerated('ios/Kivo/Info.plist', 'KivoVaultId'),
 };
+const hasSupportChat = {
+  android: isGenerated('android/app/src/main/res/values/strings.xml', 'kivo_support_chat_domain'),
+  ios: isGenerated('ios/Kivo/Info.plist', 'KivoSupportChatDomain'),
+};
 
 module.exports = {
   dependencies: {
@@ -25,5 +29,6 @@ module.exports = {
     '@react-native-firebase/messaging': linkIf({ ios: hasFirebase.ios }),
     // The native code of the secure fields.
     'kivo-vault': { root: './native/vault', ...linkIf(hasVault) },
+    'kivo-support-chat': { root: './native/supportChat', ...linkIf(hasSupportChat) },
   },
 };

@@ -1,10 +1,11 @@
 /** @jest-environment node */
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { overTheAirUpdates } from './overTheAirUpdates';
 import { pinnedHosts } from './pinnedHosts';
+import { supportChatDomain } from './supportChatDomain';
 import { vaultSettings } from './vaultSettings';
 
 const root = join(__dirname, '..');
@@ -18,6 +19,7 @@ const settings = {
   EXPO_PUBLIC_LINK_DEVELOPMENT_HOST: 'dev.kivo.test',
   KIVO_VAULT_ID: 'tnt1',
   KIVO_VAULT_ENVIRONMENT: 'live-eu-1',
+  KIVO_SUPPORT_CHAT_DOMAIN: 'msdk.us2.freshchat.com',
   KIVO_ANDROID_MAPS_KEY: 'maps',
   KIVO_UPDATE_URL: 'https://updates.kivo.example/manifest',
   KIVO_UPDATE_CERTIFICATE: join(root, '.gitignore'),
@@ -36,17 +38,12 @@ const folders: string[] = [];
 function projects(env: Record<string, string>) {
   const folder = mkdtempSync(join(tmpdir(), 'kivo-phones-'));
   folders.push(folder);
-  for (const name of ['package.json', 'src', 'native']) symlinkSync(join(root, name), join(folder, name));
+  for (const name of ['package.json', 'src', 'native', 'node_modules']) {
+    symlinkSync(join(root, name), join(folder, name));
+  }
   // Behind a link, these would look for the generated projects in this repository.
   for (const name of ['app.config.ts', 'react-native.config.js', 'plugins']) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
-  }
-  // `prebuild` changes this package, so it gets a copy.
-  const changed = 'node_modules/react-native-webview';
-  cpSync(join(root, changed), join(folder, changed), { recursive: true });
-  for (const name of readdirSync(join(root, 'node_modules'))) {
-    const path = join('node_modules', name);
-    if (path !== changed) symlinkSync(join(root, path), join(folder, path));
   }
   execFileSync(join(root, 'node_modules/.bin/expo'), ['prebuild', '--no-install'], {
     cwd: folder,
@@ -63,11 +60,13 @@ function projects(env: Record<string, string>) {
       const list = execFileSync(join(root, 'node_modules/.bin/expo-modules-autolinking'), linking, options);
       const scripts = join(root, 'node_modules/expo-constants/scripts');
       execFileSync('node', [join(scripts, 'getAppConfig.js'), folder, join(folder, 'android')], options);
+      const { extra } = JSON.parse(readFileSync(join(folder, 'android/app.config'), 'utf8'));
       return {
         linked: Object.keys(JSON.parse(list).dependencies)
           .filter((name) => /firebase|kivo/.test(name))
           .map((name) => name.split('/').at(-1)),
-        hasMaps: JSON.parse(readFileSync(join(folder, 'android/app.config'), 'utf8')).extra.hasMaps,
+        hasMaps: extra.hasMaps,
+        isPlayLender: extra.isPlayLender,
       };
     },
   };
@@ -85,7 +84,7 @@ let development: ReturnType<typeof projects>;
 // No time limit applies here, because both calls are synchronous.
 beforeAll(() => {
   // Only Android can do without Firebase's other file.
-  development = projects({ KIVO_GOOGLE_SERVICES: join(root, 'package.json') });
+  development = projects({ KIVO_GOOGLE_SERVICES: join(root, 'package.json'), KIVO_PLAY_LENDER: '1' });
   ({ read, has, build } = projects({ ...settings, ...firebase() }));
 });
 afterAll(() => {
@@ -140,8 +139,8 @@ test('the iOS project contains the pinned keys, the links and the permission tex
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
   // iOS ends an app that requests one of these permissions without a text, and texts for unused permissions mislead
-  // users. Only the photo text is needed without a request: the App Store requires it, because some SDKs could ask for
-  // all photos.
+  // users. The photo text is needed even in builds without the support chat, which requests that permission: the App
+  // Store requires it, because other SDKs could ask for all photos too.
   const texts = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key><string>([^<]*)</g)];
   const places = ['LocationAlways', 'LocationAlwaysAndWhenInUse', 'LocationWhenInUse'];
   expect(texts.map(([, permission]) => permission).sort()).toEqual(
@@ -156,7 +155,40 @@ test('the iOS project contains the pinned keys, the links and the permission tex
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.test');
 });
 
-test('the Android project contains the pinned keys, the links and the permissions', () => {
+const places = ['ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'];
+const motion = ['ACTIVITY_RECOGNITION', 'com.google.android.gms.permission.ACTIVITY_RECOGNITION'];
+// The second one lets the camera store its picture up to Android 9.
+const forbiddenToLenders = ['READ_CONTACTS', 'WRITE_EXTERNAL_STORAGE'];
+
+test.each([
+  ['for the stores', () => read, forbiddenToLenders, [...places, ...motion]],
+  ['for development, by a lender', () => development.read, [...places, ...motion], forbiddenToLenders],
+])('an Android build %s asks only for permissions that it uses', (_, reader, asked, removed) => {
+  const manifest = reader()('android/app/src/main/AndroidManifest.xml');
+  const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
+  const named = (isRemoved: boolean) =>
+    permissions
+      .filter(([, , rest]) => rest!.includes('tools:node="remove"') === isRemoved)
+      .map(([, name]) => name!.replace('android.permission.', ''))
+      .sort();
+  expect(named(false)).toEqual(
+    [
+      // The app requests these from the user. A request for an undeclared permission is refused without a dialog.
+      ...[...asked, 'CAMERA', 'POST_NOTIFICATIONS'],
+      // Granted without asking the user.
+      ...['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'],
+    ].sort(),
+  );
+  // SDKs add permissions in their own manifests. Only an explicit removal keeps them out.
+  expect(named(true)).toEqual(
+    expect.arrayContaining([
+      ...removed,
+      ...['READ_EXTERNAL_STORAGE', 'RECORD_AUDIO', 'com.google.android.gms.permission.AD_ID'],
+    ]),
+  );
+});
+
+test('the Android project contains the pinned keys and the links', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
@@ -177,29 +209,6 @@ test('the Android project contains the pinned keys, the links and the permission
     /setOkHttpClientFactory \{.*"""\{"query":"mutation""".*isOneShot\(\) = true.*\n {4}loadReactNative\(this\)/s,
   );
   expect(read('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
-  const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
-  const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
-  const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));
-  expect(named.sort()).toEqual(
-    [
-      // The app requests these from the user. A request for an undeclared permission is refused without a dialog.
-      ...['ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_CONTACTS'],
-      ...['ACTIVITY_RECOGNITION', 'com.google.android.gms.permission.ACTIVITY_RECOGNITION'],
-      ...['CAMERA', 'POST_NOTIFICATIONS'],
-      // Up to Android 9 the camera needs this to store its picture.
-      'WRITE_EXTERNAL_STORAGE',
-      // Granted without asking the user.
-      ...['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'],
-    ].sort(),
-  );
-  // SDKs add permissions in their own manifests. Only an explicit removal keeps them out.
-  expect(permissions.filter((one) => !isAsked(one)).map(([, name]) => name)).toEqual(
-    expect.arrayContaining([
-      'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.RECORD_AUDIO',
-      'com.google.android.gms.permission.AD_ID',
-    ]),
-  );
   // Notifications use the first two. Without them Android plays its default sound and shows a grey square. Without the
   // third the project doesn't build.
   const resources = [
@@ -220,21 +229,25 @@ test('the Android project contains the pinned keys, the links and the permission
   expect(security('debug')).toContain('cleartextTrafficPermitted="true"');
 });
 
-test('web pages inside the Android app can’t use the camera', () => {
-  const client = 'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
-  expect(read(`node_modules/react-native-webview/${client}`)).not.toContain('onPermissionRequest(');
+test('web pages inside the Android app can’t use the camera, and Gradle finds the patch that prevents it', () => {
+  const check = /file\("\.\.\/([^"]+)"\)\.text\.contains\("([^"]+)"\)/.exec(read('android/build.gradle'));
+  const client = read(check![1]!);
+  expect(client).not.toContain('onPermissionRequest(');
+  expect(client).toContain(check![2]);
 });
 
-test('the native projects contain the address of the vault', () => {
+test('the native projects contain the addresses of the vault and of the support chat', () => {
   const plist = read('ios/Kivo/Info.plist');
   const texts = read('android/app/src/main/res/values/strings.xml');
   for (const [key, name, value] of [
     ['KivoVaultId', 'kivo_vault_id', 'tnt1'],
     ['KivoVaultEnvironment', 'kivo_vault_environment', 'live-eu-1'],
+    ['KivoSupportChatDomain', 'kivo_support_chat_domain', 'msdk.us2.freshchat.com'],
   ]) {
     expect(plist).toMatch(new RegExp(`<key>${key}</key>\\s*<string>${value}<`));
     expect(texts).toContain(`<string name="${name}" translatable="false">${value}<`);
   }
+  expect(texts).toContain('"freshchat_file_provider_authority" translatable="false">app.kivo.supportchat<');
 });
 
 test.each([
@@ -244,6 +257,13 @@ test.each([
   [{ KIVO_VAULT_ID: 'tnt1', KIVO_VAULT_ENVIRONMENT: 'production' }, 'KIVO_VAULT_ENVIRONMENT'],
 ])('the settings %j fail the build', (env, name) => {
   expect(() => vaultSettings(env)).toThrow(name);
+});
+
+test('an invalid domain of the support chat fails the build', () => {
+  for (const domain of ['kivo.freshchat.com', 'https://msdk.freshchat.com', 'msdk.us.freshchat.com']) {
+    const settings = { KIVO_SUPPORT_CHAT_DOMAIN: domain };
+    expect(() => supportChatDomain(settings)).toThrow('KIVO_SUPPORT_CHAT_DOMAIN');
+  }
 });
 
 test('an invalid pin fails the build, because it would block all connections', () => {
@@ -289,14 +309,22 @@ test('Android’s backups leave out the files that only fit this phone', () => {
 
 const crashes = ['analytics', 'app', 'crashlytics'];
 test.each([
-  ['android', [...crashes, 'kivo-vault'], crashes],
-  ['ios', [...crashes, 'messaging', 'kivo-vault'], []],
+  ['android', [...crashes, 'kivo-support-chat', 'kivo-vault'], crashes],
+  ['ios', [...crashes, 'messaging', 'kivo-support-chat', 'kivo-vault'], []],
 ])(
   'on %s, a build fits its generated project, whatever the settings are now',
   (platform, released, developed) => {
-    expect(build(platform, {})).toEqual({ linked: released, hasMaps: true });
+    expect(build(platform, { KIVO_PLAY_LENDER: '1' })).toEqual({
+      linked: released,
+      hasMaps: true,
+      isPlayLender: false,
+    });
     const now = { ...settings, ...firebase() };
-    expect(development.build(platform, now)).toEqual({ linked: developed, hasMaps: false });
+    expect(development.build(platform, now)).toEqual({
+      linked: developed,
+      hasMaps: false,
+      isPlayLender: true,
+    });
   },
 );
 

@@ -1,14 +1,14 @@
 // Runs the Android and iOS release bundles with mocks of the native side. An SDK that throws while it loads ends a
 // release build of the app, even inside a caught import(). So the script loads every module, and starts the SDKs. Then
 // it checks that a build without their native parts starts too, and doesn't load them.
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import { createContext, Script } from 'node:vm';
 import { giveUp, root, run } from './settings.mjs';
 
 /** The native modules that a build can lack, because it lacks a setting or because somebody has left out an SDK. */
-const OPTIONAL = /^(NativeRNFB|RNSentry$|MixpanelReactNative$|(RN|PC)AppsFlyer$)/;
+const OPTIONAL = /^(NativeRNFB|RNSentry$|MixpanelReactNative$|(RN|PC)AppsFlyer$|KivoSupportChat$)/;
 
 const DSN = 'https://0123456789abcdef0123456789abcdef@crashes.invalid/1';
 
@@ -26,6 +26,11 @@ const SDKS = [
     name: 'crashCollection',
     use: ({ enable }) => enable(),
     call: 'NativeRNFBTurboCrashlytics.setCrashlyticsCollectionEnabled',
+  },
+  {
+    name: 'supportChat',
+    use: ({ initFreshChat }) => initFreshChat(randomUUID(), randomUUID()),
+    call: 'KivoSupportChat.start',
   },
   { name: 'checkForUpdate', use: (check) => check(), call: 'expo.modules.ExpoUpdates.checkForUpdateAsync' },
 ];

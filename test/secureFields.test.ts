@@ -63,7 +63,7 @@ test('the native code has the names that the app uses', () => {
 test('the native code reads the settings that the build writes', () => {
   const plugin = read('plugins/withVault.ts');
   for (const name of ['kivo_vault_id', 'kivo_vault_environment']) {
-    expect(plugin).toContain(`'${name}'`);
+    expect(plugin).toContain(`${name}: `);
     expect(android).toContain(`R.string.${name}`);
     expect(android).toContain(`<string name="${name}"`);
   }

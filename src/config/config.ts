@@ -36,7 +36,6 @@ export const config = {
   publicIpUrls: (process.env.EXPO_PUBLIC_IP_URLS || `${apiUrl}/ip`).split(','),
   /** Google's key for the address search. Without it, users type their whole address. */
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY || '',
-  supportChatDomain: process.env.EXPO_PUBLIC_SUPPORT_CHAT_DOMAIN || '',
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || undefined,
   /** For cards of the feed that have no picture. */
   cardCoverPicture: process.env.EXPO_PUBLIC_CARD_COVER_PICTURE || 'kivo-app/images/insights.png',

@@ -1,6 +1,3 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import {
   getDebitCardFormVGSFieldErrors,
@@ -11,6 +8,7 @@ import { rules } from '../../../src/platform/vault/browser/rules';
 import { kinds } from '../../../src/platform/vault/kinds';
 import type { SecureFieldName } from '../../../src/platform/vault/types';
 import { services } from '../../../src/services/services';
+import { compileJava, describeJava } from '../../java';
 
 // The other Java classes need Android and the vault's SDK, so only a build compiles them.
 const sources = [
@@ -19,29 +17,9 @@ const sources = [
   'test/java/app/kivo/vault/CommandLine',
 ];
 
-// React Native's build compiles with this version.
-const release = ['--release', '17'];
-const hasJava = spawnSync('javac', [...release, '-version']).status === 0;
-if (!hasJava) console.info('Skips the tests of the Android code, because `javac` 17 or later is missing.');
-// CI must not skip them unnoticed. Without Java they fail there.
-const describeJava = hasJava || process.env.CI ? describe : describe.skip;
-
 describeJava('the Java code that runs without Android', () => {
-  let classes: string;
-  beforeAll(() => {
-    classes = mkdtempSync(join(tmpdir(), 'vault-'));
-    const files = sources.map((file) => join(__dirname, 'src', `${file}.java`));
-    execFileSync('javac', [...release, '-encoding', 'UTF-8', '-d', classes, ...files]);
-  });
-  afterAll(() => rmSync(classes, { recursive: true }));
-
-  const env = { ...process.env, LC_ALL: 'C.UTF-8' };
-  /** Runs the Java code with these arguments, and returns what it prints. */
-  const run = (...args: string[]) =>
-    execFileSync('java', ['-cp', classes, 'app.kivo.vault.CommandLine', ...args], {
-      env,
-      encoding: 'utf8',
-    }).trim();
+  const runClass = compileJava(sources.map((file) => join(__dirname, 'src', `${file}.java`)));
+  const run = (...args: string[]) => runClass('app.kivo.vault.CommandLine', ...args);
 
   test('the fields accept the same texts as in browsers', () => {
     const texts: Partial<Record<SecureFieldName, string[]>> = {

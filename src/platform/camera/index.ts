@@ -1,5 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { CameraType, launchCameraAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { androidBuild } from '../device/androidBuild';
 import { askForCamera } from './askForCamera';
 import { LARGEST, QUALITY } from './types';
 
@@ -15,7 +17,11 @@ async function toSmallJpeg(uri: string): Promise<string> {
   return (await picture.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY })).uri;
 }
 
+/** Up to Android 9, the camera only stores its picture for apps that may write to the storage. Lenders' apps may not. */
+const isForbidden = androidBuild.isPlayLender && Number(Platform.Version) < 29;
+
 export const camera = {
+  isAvailable: !isForbidden,
   ask: askForCamera,
   /** Resolves with the URI of a small JPEG, or `undefined` if the user has cancelled. */
   async takePhoto(): Promise<string | undefined> {

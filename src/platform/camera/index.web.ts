@@ -35,6 +35,7 @@ async function toSmallJpeg(file: File): Promise<string> {
 
 /** Browsers have no system camera for the app, so the user chooses a file. */
 export const camera = {
+  isAvailable: true,
   ask: async (): Promise<CameraPermission> => 'granted',
   async takePhoto(): Promise<string | undefined> {
     const file = await chooseFile();

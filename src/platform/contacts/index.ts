@@ -1,4 +1,5 @@
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
+import { androidBuild } from '../device/androidBuild';
 import type { ContactsPermission, PhoneContact } from './types';
 
 type Answer = Awaited<ReturnType<typeof getPermissionsAsync>>;
@@ -15,7 +16,7 @@ const FIELDS = [
   ContactField.EMAILS,
 ] as const;
 
-export const contacts = {
+const phoneContacts = {
   checkPermission: async (): Promise<ContactsPermission> => permission(await getPermissionsAsync()),
   requestPermission: async (): Promise<ContactsPermission> => permission(await requestPermissionsAsync()),
   async getAll(): Promise<PhoneContact[]> {
@@ -34,3 +35,15 @@ export const contacts = {
     }));
   },
 };
+
+/**
+ * A lender's app on Google Play can't ask for the contacts, and the phone's settings have no switch for them either. So it
+ * works as on a phone without contacts: people are found by @tag or phone number.
+ */
+const noContacts: typeof phoneContacts = {
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+  getAll: async () => [],
+};
+
+export const contacts = androidBuild.isPlayLender ? noContacts : phoneContacts;

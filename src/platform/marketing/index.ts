@@ -1,12 +1,14 @@
 import { applicationId, getIosPushNotificationServiceEnvironmentAsync } from 'expo-application';
+import { Platform } from 'react-native';
 import { config } from '../../config/config';
 import { whenOnline } from '../connectivity/whenOnline';
 import { asJson } from '../outside/asJson';
 import { OutsideSdk } from '../outside/OutsideSdk';
+import type { InAppMessage } from './dueMessages';
 import { type PushAttribution, marketing as recorder } from './index.web';
 
 /** Sends a request about the user. */
-type Send = (path: string, body: object) => Promise<unknown>;
+type Send = (path: string, details: object, method?: 'GET' | 'POST') => Promise<Response>;
 
 const API_URL = 'https://api.iterable.com/api/';
 
@@ -21,9 +23,9 @@ let user: { userId?: string; email?: string } = {};
 let pushToken: string | undefined;
 let lastPush: PushAttribution | null = null;
 
-function send(path: string, body: object) {
+function send(path: string, body: object, to = service) {
   const createdAt = Math.floor(Date.now() / 1000);
-  service.call((sendAboutUser) => sendAboutUser(path, { ...body, createdAt }));
+  to.call((sendAboutUser) => sendAboutUser(path, { ...body, createdAt }));
 }
 
 /** Without this, campaigns couldn't send push messages to this phone. */
@@ -56,10 +58,14 @@ function setUser(next: typeof user, jwt?: string) {
       'Content-Type': 'application/json',
       ...(jwt && { Authorization: `Bearer ${jwt}` }),
     };
-    return (path, body) =>
-      whenOnline(() =>
-        fetch(API_URL + path, { method: 'POST', headers, body: JSON.stringify({ ...next, ...body }) }),
-      );
+    return (path, details, method = 'POST') => {
+      const sent = { ...next, ...details };
+      const [query, body] = method === 'GET' ? [`?${new URLSearchParams(sent)}`] : ['', JSON.stringify(sent)];
+      const request = () => fetch(API_URL + path + query, { method, headers, body });
+      // Messages are fetched each time the user comes to Home. All of these requests would be sent when the phone is
+      // online again.
+      return method === 'GET' ? request() : whenOnline(request);
+    };
   });
   registerForPush().catch(() => undefined);
 }
@@ -71,10 +77,30 @@ function forgetUser() {
   service = new OutsideSdk();
 }
 
-/**
- * Sends the service plain requests. Its SDK would take the push messages away from the app. The service's messages inside
- * the app need that SDK.
- */
+/** The service's SDK asks for as many. */
+const MAX_MESSAGES = 100;
+
+/** Waits until the user is known. */
+async function fetchMessages(): Promise<InAppMessage[]> {
+  const current = service;
+  const response = await new Promise<Response>((resolve, reject) =>
+    current.call((sendAboutUser) => {
+      const platform = Platform.OS === 'ios' ? 'iOS' : 'Android';
+      const details = { count: MAX_MESSAGES, platform, packageName: applicationId };
+      sendAboutUser('inApp/getMessages', details, 'GET').then(resolve, reject);
+    }),
+  );
+  const { inAppMessages } = await response.json();
+  // The user has signed out meanwhile.
+  if (service !== current || !inAppMessages?.length) return [];
+  const { dueMessages } = await import('./dueMessages');
+  return dueMessages(inAppMessages, ({ messageId, saveToInbox = false }, name, details) => {
+    const messageContext = { saveToInbox, silentInbox: false, location: 'in-app' };
+    send(`events/${name}`, { messageId, messageContext, ...details }, current);
+  });
+}
+
+/** Sends the service plain requests. Its SDK would take the push messages away from the app. */
 const requests: typeof recorder = {
   async initialize(key) {
     setApiKey(key);
@@ -96,6 +122,7 @@ const requests: typeof recorder = {
     });
   },
   getAttributionInfo: async () => lastPush,
+  fetchMessages,
 };
 
 export const marketing = config.isTestBuild ? recorder : requests;

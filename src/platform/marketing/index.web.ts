@@ -1,4 +1,6 @@
+import { config } from '../../config/config';
 import { reportCall } from '../outside/outsideCalls';
+import type { InAppMessage } from './dueMessages';
 
 interface MarketingConfig {
   allowedProtocols: readonly string[];
@@ -16,6 +18,7 @@ export interface PushAttribution {
 
 let user: { email?: string | null; userId?: string } = {};
 let attribution: PushAttribution | null = null;
+const onIdentified: (() => void)[] = [];
 
 /** Records the calls that `index.ts` sends to the marketing service on phones. */
 export const marketing = {
@@ -29,6 +32,7 @@ export const marketing = {
   },
   setUserId(userId: string, jwt?: string): void {
     user = { userId };
+    for (const resolve of onIdentified.splice(0)) resolve();
     reportCall('marketing', 'setUserId', userId, { hasToken: !!jwt });
   },
   getUserId: async (): Promise<string | null> => user.userId ?? null,
@@ -44,4 +48,20 @@ export const marketing = {
   },
   /** The last push message that the user has opened since the start. */
   getAttributionInfo: async (): Promise<PushAttribution | null> => attribution,
+  /** The messages that are due inside the app, the most urgent first. Waits until the user is known. */
+  async fetchMessages(): Promise<InAppMessage[]> {
+    // This condition is written out so that the bundler removes the rest from release builds.
+    if (!__DEV__ && process.env.EXPO_PUBLIC_TEST_BUILD !== '1') return [];
+    if (!config.outsideUrl) return [];
+    if (!user.userId) await new Promise<void>((resolve) => onIdentified.push(resolve));
+    const { userId = '' } = user;
+    const response = await fetch(`${config.outsideUrl}/inApp?${new URLSearchParams({ userId })}`);
+    const { inAppMessages } = await response.json();
+    // Another user may have signed in meanwhile.
+    if (user.userId !== userId || !inAppMessages?.length) return [];
+    const { dueMessages } = await import('./dueMessages');
+    return dueMessages(inAppMessages, ({ messageId }, name, details) =>
+      reportCall('marketing', name, { messageId, ...details }),
+    );
+  },
 };

@@ -1,58 +1,60 @@
-import { config } from '../../config/config';
-import { showAlert } from '../alert';
-import { openInAppBrowser } from '../browser';
-import { reportCall } from '../outside/outsideCalls';
-import { randomBytes } from '../random';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
+import { isSecondTap } from '../links/isSecondTap';
+import { hasSdk } from '../outside/OutsideSdk';
 import { keyValueStore } from '../storage';
+import { supportChat as withoutSdk } from './index.web';
 
-/** The sandbox finds this phone's conversation by a random id, which says nothing about the user. */
-const CONVERSATION_KEY = 'kivo-support-chat';
+/** Our native code around the chat's SDK (`native/supportChat`). Each call resolves with whether it has succeeded. */
+interface NativeChat extends TurboModule {
+  start(appId: string, appKey: string): Promise<boolean>;
+  open(): Promise<boolean>;
+  resetUser(): Promise<boolean>;
+}
+const NAME = 'KivoSupportChat';
 
-async function conversationId(): Promise<string> {
-  const savedId = await keyValueStore.get(CONVERSATION_KEY);
-  if (savedId) return savedId;
-  const id = randomBytes(8).join('-');
-  await keyValueStore.set(CONVERSATION_KEY, id);
-  return id;
+/** With any other key from the backend, the SDK throws on Android, and shows an alert about it on iPhones. */
+const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
+
+/** Saved at a sign-out until the SDK has removed the conversation, which it can only do after it has started. */
+const RESET_KEY = 'kivo-support-chat-reset';
+
+function createChat(native: NativeChat): typeof withoutSdk {
+  let hasStarted = false;
+  let isAvailable = false;
+  let resets = 0;
+
+  /** The next user must not read the conversation, so the chat stays closed until the SDK has removed it. */
+  async function makeAvailable() {
+    const lastReset = resets;
+    isAvailable = false;
+    if (!hasStarted) return;
+    if (await keyValueStore.get(RESET_KEY)) {
+      if (!(await native.resetUser())) return;
+      await keyValueStore.delete(RESET_KEY);
+    }
+    isAvailable = resets === lastReset;
+  }
+
+  return {
+    ...withoutSdk,
+    async initFreshChat(appId, appKey) {
+      hasStarted = UUID.test(appId) && UUID.test(appKey) && (await native.start(appId, appKey));
+      await makeAvailable();
+    },
+    async startChatWidget() {
+      if (isSecondTap(NAME)) return;
+      if (!isAvailable || !(await native.open())) await withoutSdk.showAddress();
+    },
+    async resetUser() {
+      resets += 1;
+      isAvailable = false;
+      await keyValueStore.set(RESET_KEY, 'needed');
+      await makeAvailable();
+    },
+  };
 }
 
+const nativeChat = hasSdk(NAME) ? TurboModuleRegistry.get<NativeChat>(NAME) : null;
+
 /** The chat with the support team, and its help articles. */
-export const supportChat = {
-  initFreshChat(appId: string, _appKey: string): void {
-    reportCall('supportChat', 'init', {
-      appId,
-      domain: config.supportChatDomain,
-      teamMemberInfoVisible: true,
-      cameraCaptureEnabled: false,
-      gallerySelectionEnabled: true,
-      responseExpectationEnabled: true,
-      showNotificationBanner: true,
-      notificationSoundEnabled: true,
-      themeName: 'CustomTheme.plist',
-      stringsBundle: 'FCCustomLocalizable',
-    });
-  },
-  /** The chat's SDK isn't included. Test builds open the sandbox's chat, others show the e-mail address. */
-  async startChatWidget(): Promise<void> {
-    const tags = ['kivoapp'];
-    reportCall('supportChat', 'showFAQs', {
-      tags,
-      contactusFilterTags: tags,
-      filteredViewTitle: 'Tags',
-      filterType: 'category',
-    });
-    if (config.outsideUrl)
-      return openInAppBrowser(`${config.outsideUrl}/chat?conversation=${await conversationId()}`);
-    await supportChat.showAddress();
-  },
-  /** For users without access to the chat. */
-  async showAddress(): Promise<void> {
-    await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
-  },
-  /** The next user starts a new conversation. */
-  resetUser(): void {
-    reportCall('supportChat', 'resetUser');
-    if (config.outsideUrl) keyValueStore.delete(CONVERSATION_KEY).catch(() => undefined);
-  },
-  setPushRegistrationToken: (_token: string): void => reportCall('supportChat', 'setPushRegistrationToken'),
-};
+export const supportChat = nativeChat ? createChat(nativeChat) : withoutSdk;

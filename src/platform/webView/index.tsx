@@ -61,7 +61,7 @@ function Page({
       // On Android this deletes the cookies of all pages.
       incognito={!keepsStorage}
       // Users allow the location for recording drives. On Android, web pages would get it without asking again. The
-      // same is true of the camera, for which there is no setting: see `plugins/withoutWebCamera.ts`.
+      // same is true of the camera, for which there is no setting, only a patch in `patches`.
       geolocationEnabled={false}
       startInLoadingState
       scalesPageToFit={isAndroid}

@@ -6,6 +6,7 @@ import { clearScript } from './ClearStorage';
 import { WebFrame } from './index';
 import { readPosted } from './index.web';
 import { isWebAddress } from './isWebAddress';
+import { MessagePage } from './MessagePage';
 
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 
@@ -36,6 +37,24 @@ test('only web addresses open', () => {
 test('a page inside the app can’t read the location', () => {
   render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null }));
   expect(jest.mocked(WebView).mock.lastCall?.[0]).toMatchObject({ geolocationEnabled: false });
+});
+
+test('a page that was sent as text runs no scripts, and leaves its links to the app', () => {
+  const onLink = jest.fn();
+  const html = '<meta HTTP-EQUIV="refresh" content="0;url=https://other.example">';
+  render(createElement(MessagePage, { html, label: 'News', onLink, onCrash: jest.fn() }));
+  const props = jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  expect(props).toMatchObject({ javaScriptEnabled: false, originWhitelist: ['*'] });
+  const page = (props.source as { html: string }).html;
+  expect(page.match(/http-equiv="[^"]+"/gi)).toEqual(['http-equiv="Content-Security-Policy"']);
+  const mayLoad = (url: string) => props.onShouldStartLoadWithRequest!({ url } as never);
+  // On iPhones, the first one is the page itself.
+  expect(['about:blank', 'https://other.example/', 'iterable://dismiss'].map(mayLoad)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(onLink.mock.calls).toEqual([['https://other.example/'], ['iterable://dismiss']]);
 });
 
 test('on Android a page opens after the storage of earlier pages was deleted', async () => {

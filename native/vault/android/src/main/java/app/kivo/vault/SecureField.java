@@ -2,6 +2,7 @@ package app.kivo.vault;
 
 import android.content.Context;
 import android.text.InputFilter;
+import android.view.View;
 import android.widget.FrameLayout;
 import android.widget.TextView;
 import java.util.LinkedHashSet;
@@ -54,6 +55,17 @@ final class SecureField extends FrameLayout {
     if (!textInput.isFocused()) return;
     input.hideKeyboard();
     textInput.clearFocus();
+  }
+
+  /**
+   * The keyboard's "Next" key asks for the next view. React Native's scroll views also return buttons, which refuse the
+   * focus while the phone is used by touch, and Android 12 then ends the app. Without a next view, the key says "Done".
+   */
+  @Override
+  public View focusSearch(View focused, int direction) {
+    View next = super.focusSearch(focused, direction);
+    // The list contains only views that would accept the focus at this moment: with a hardware keyboard also buttons.
+    return next == null || next.getFocusables(direction).isEmpty() ? null : next;
   }
 
   /** React Native takes each id for one of its own, and would report touches to another view. */

@@ -41,7 +41,8 @@ final class SecureInput extends InputFieldView {
           default -> TYPE_CLASS_NUMBER;
         });
     setRules(kind);
-    setDone(false);
+    // The code of a card is entered beside its expiry date, but Android only looks for a next field below.
+    setKeyboardAction(kind == Kind.CARD_EXPIRY ? EditorInfo.IME_ACTION_NEXT : EditorInfo.IME_ACTION_UNSPECIFIED);
 
     setBackground(null);
     setGravity(Gravity.CENTER_VERTICAL);
@@ -84,7 +85,10 @@ final class SecureInput extends InputFieldView {
 
   /** Whether the keyboard's action key closes it. Otherwise it opens the next field, if there is one. */
   void setDone(boolean isDone) {
-    int action = isDone ? EditorInfo.IME_ACTION_DONE : EditorInfo.IME_ACTION_UNSPECIFIED;
+    setKeyboardAction(isDone ? EditorInfo.IME_ACTION_DONE : EditorInfo.IME_ACTION_UNSPECIFIED);
+  }
+
+  private void setKeyboardAction(int action) {
     setImeOptions(action | EditorInfo.IME_FLAG_NO_PERSONALIZED_LEARNING);
   }
 
