@@ -14,7 +14,16 @@ import {
   takeDrive,
 } from './domains/drive/playedDrives';
 import { metaInfo } from './domains/plans/metaInfo';
-import { nextMessage, type PushMessage, push, recordCalls, recordedCalls, resetOutside } from './outside';
+import {
+  addInAppMessage,
+  inAppMessagesFor,
+  nextMessage,
+  type PushMessage,
+  push,
+  recordCalls,
+  recordedCalls,
+  resetOutside,
+} from './outside';
 import { drivePage } from './pages/drive';
 import { partnerAt } from './pages/partners';
 import { peoplePage } from './pages/people';
@@ -79,6 +88,7 @@ function graphQL(isVault: boolean) {
   return async (request: IncomingMessage, origin: string): Promise<Reply> => {
     const sent = (await readJson(request)) as GraphQLRequest;
     const operation = operationOf(sent);
+    world.removeDeleted();
     const { headers, url = '' } = request;
     world.record({ operation, endpoint: url, headers, variables: sent.variables });
     const variables = isVault
@@ -159,6 +169,10 @@ const routes: Record<string, Route> = {
     const message = await nextMessage(query.get('token') ?? '');
     return message ? { body: message } : { status: 204, body: undefined };
   },
+  'GET /outside/inApp': (_, __, query) =>
+    withSwitch(['/outside/inApp'], false, async () => ({
+      body: { inAppMessages: inAppMessagesFor(query.get('userId')) },
+    })),
   'GET /outside/places': (_, __, query) =>
     withSwitch(['/outside/places'], false, async () => ({
       body: query.has('id')
@@ -216,6 +230,17 @@ const routes: Record<string, Route> = {
   'POST /sandbox/push': async (request) => {
     const { token, ...message } = await readJson<PushMessage & { token?: string }>(request);
     return { body: { sentTo: push(message, token) } };
+  },
+  /**
+   * Sends a user a message that opens inside the app: `{email}`, and any fields of the marketing service, such as
+   * `{content: {html}, priorityLevel}`.
+   */
+  'POST /sandbox/message': async (request) => {
+    const { email, ...fields } = await readJson(request);
+    const userId = world.people.find(({ detail }) => detail.email === email)?.detail.userId;
+    return userId
+      ? { body: addInAppMessage(userId, fields) }
+      : { status: 404, body: { message: 'Nobody has this e-mail' } };
   },
   'GET /sandbox/drive': () => ({ type: HTML, body: drivePage(world) }),
   /** Simulates a drive: `{email, miles, minutes, behaviour}`. It counts if the app of that user detects it. */

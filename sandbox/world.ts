@@ -1,5 +1,8 @@
 import { randomBytes, randomInt } from 'node:crypto';
+import { owed } from './money/dues';
 import { Ledger } from './money/ledger';
+import { openFor } from './money/openFor';
+import { isRemovable } from './people/deletion';
 import { seedPeople } from './people/people';
 import type { Person } from './people/person';
 import { seedMoney } from './people/seed';
@@ -134,6 +137,29 @@ export class World {
     return this.people.some(
       (other) => other !== except && other.detail.varnHandle?.toLowerCase() === tag.toLowerCase(),
     );
+  }
+
+  /**
+   * Removes the deleted accounts that can't be restored any more, so that their users can sign up again with the same
+   * phone number and e-mail. Users who owe money can't get rid of their debt like this.
+   */
+  removeDeleted(): void {
+    for (const person of this.people)
+      if (isRemovable(person, this.now()) && owed(openFor(this, person)) === 0) this.forget(person);
+  }
+
+  /**
+   * Deletes everything about a user. The session of `token` stays valid, because the app still needs it to sign out.
+   */
+  forget(person: Person, token?: string): void {
+    const { phoneNumber, kycCheck } = person.detail;
+    this.people = this.people.filter((other) => other !== person);
+    for (const [idToken, session] of this.tokens)
+      if (session.person === person && idToken !== token) this.tokens.delete(idToken);
+    if (!phoneNumber) return;
+    this.proven.delete(phoneNumber);
+    // Otherwise somebody who was refused could try again as a new user.
+    if (kycCheck === 'blocked') this.closedPhones.add(phoneNumber);
   }
 
   record(call: Call): void {

@@ -29,8 +29,8 @@ export function notices(address: string, images: string) {
         attributes: {
           backgroundColor: '#E2EEFF',
           icon: { data: { attributes: { url: icon } } },
-          description: 'Transfers to banks rest on holidays',
-          body: '<p>What you send on a holiday is on its way the next business day. Debit cards get it at once.</p>',
+          description: 'No bank transfers on holidays',
+          body: '<p>If you withdraw to your bank on a holiday, the transfer starts on the next business day. Debit cards still get the money within minutes.</p>',
         },
       },
     ],

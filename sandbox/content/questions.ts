@@ -7,15 +7,15 @@ export const questions: Record<string, Record<string, Question[]>> = {
     default: [
       [
         'How do I reach somebody at Kivo?',
-        '<p>Tap <b>Chat with us</b> above. We answer every day, usually within a few minutes.</p>',
+        '<p>Open <b>Help and support</b> and tap <b>Chat with us</b>.</p>',
       ],
       [
         'Is my money safe with Kivo?',
-        '<p>Your balance is held by our partner bank. Every payment asks for your PIN or your phone’s lock first.</p>',
+        '<p>Yes. Nobody can send it or take it out without your PIN or your phone’s lock.</p>',
       ],
       [
         'Where do I change my phone number or e-mail?',
-        '<p>In your account: tap your picture on <b>Home</b>, then the pencil beside what has changed.</p>',
+        '<p>Tap your picture on <b>Home</b>, then the pencil next to your number or e-mail.</p>',
       ],
     ],
     'phone-page': [
@@ -28,7 +28,7 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'otp-page': [
       [
         'I didn’t get a code. What can I do?',
-        '<ul><li>Wait half a minute, then tap <b>Resend</b>.</li><li>Look whether the number or e-mail is right.</li><li>For an e-mail, look among the unwanted ones too.</li></ul>',
+        '<ul><li>Check that the number or e-mail is right.</li><li>Look in your spam folder.</li><li>Wait half a minute, then ask for a new code.</li></ul>',
       ],
     ],
     'login-section': [
@@ -41,23 +41,23 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'dob-page': [
       [
         'Why do you ask for my birth date?',
-        '<p>You have to be 18 to use Kivo, and it helps us find your record.</p>',
+        '<p>You have to be 18 to use Kivo. Your birth date also helps us find your record.</p>',
       ],
     ],
     'review-name-page': [
       [
         'Which name do I enter?',
-        '<p>The one on your driving licence or passport. With another one we can’t find you.</p>',
+        '<p>The one on your driver’s license or passport. With another name we can’t find you.</p>',
       ],
       [
         'Who sees my social security number?',
-        '<p>Nobody at Kivo. It goes in encrypted form to the service that checks it.</p>',
+        '<p>Nobody at Kivo. It is encrypted and goes to the service that checks it.</p>',
       ],
     ],
     'security-page': [
       [
         'PIN or the phone’s own lock: which is better?',
-        '<p>Both keep others out. The phone’s lock is quicker, the PIN works when your finger or face isn’t recognised.</p>',
+        '<p>Both keep others out. Your phone’s lock is faster. A PIN also works when your phone doesn’t recognize you.</p>',
       ],
       [
         'I forgot my PIN.',
@@ -74,37 +74,31 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'push-notifications-page': [
       [
         'What will you notify me about?',
-        '<p>Money that comes in or goes out, dues, and bills ahead. You choose which in <b>Settings</b>.</p>',
+        '<p>Money from friends, advances that were paid back, and anything that needs your approval.</p>',
       ],
     ],
     settings: [
-      [
-        'Where do I turn off messages?',
-        '<p>Under <b>Notifications</b> on this page, for each kind and each way separately.</p>',
-      ],
+      ['Where do I turn off alerts?', '<p>In <b>Settings</b>, under <b>Notifications</b>.</p>'],
       [
         'How do I change my PIN?',
         '<p>Tap <b>Forgot PIN</b> where you are asked for it. We send you a code, and you choose a new one.</p>',
       ],
     ],
     notifications: [
-      [
-        'Why did a message lead nowhere?',
-        '<p>Some only tell you something. Those about a page of the app open it.</p>',
-      ],
-      ['Can I delete messages?', '<p>No, but they make room for newer ones.</p>'],
+      ['Why did a message lead nowhere?', '<p>Some messages have no page to open.</p>'],
+      ['Can I delete messages?', '<p>No. New messages appear above the old ones.</p>'],
     ],
     waitlist: [],
     'varn-to-kivo': [
       [
         'What happened to my old account?',
-        '<p>It is the same one under a new name. Your balance, banks and cards are as they were.</p>',
+        '<p>It has a new name. Your balance, banks and cards are the same.</p>',
       ],
     ],
     'send-on-us-page': [
       [
-        'When does my friend get the invite?',
-        '<p>At once, as a text message. You both see it as soon as they have joined.</p>',
+        'Where do I get a referral code?',
+        '<p>From a friend who uses Kivo. You can also go on without a code.</p>',
       ],
     ],
   },
@@ -112,43 +106,40 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'link-bank-account': [
       [
         'Why should I link my bank?',
-        '<p>Kivo reads what comes in and goes out, to plan your budget and to offer you an advance. It can’t move money without you.</p>',
+        '<p>We use your income and bills to plan your budget and to offer you an advance. We only take money for your plan and its late fees, for advances that you took, and when you add money yourself.</p>',
       ],
       [
         'My bank isn’t listed.',
-        '<p>Try its full name, or the name on your card. If it still isn’t there, we don’t work with it yet.</p>',
+        '<p>Search for its full name, or the name on your card. If it still isn’t there, we don’t work with it yet.</p>',
       ],
       ['Do you keep my bank password?', '<p>No. You enter it at your bank, and we never see it.</p>'],
     ],
     'linked-accounts': [
-      [
-        'What does “Primary” mean?',
-        '<p>The account that your advances go to, and that your dues come from.</p>',
-      ],
+      ['Which account do you take my dues from?', '<p>The checking account that you linked first.</p>'],
       [
         'How do I remove a card?',
-        '<p>Tap <b>Remove</b> beside it. The last card stays while you have dues.</p>',
+        '<p>In <b>Linked Accounts</b>, tap <b>Remove</b> next to the card. Your main card can only be replaced.</p>',
       ],
     ],
     'unlinking-account': [
       [
         'What happens when I unlink a bank?',
-        '<p>Its transactions leave your budget. Payments under way are still carried out.</p>',
+        '<p>Its transactions disappear from your budget. You can’t unlink a bank while you have dues.</p>',
       ],
     ],
     'adding-debit-card-to-pay': [
-      ['Which cards can I add?', '<p>Debit cards in your own name, of the bank that you linked.</p>'],
+      ['Which cards can I add?', '<p>Debit cards in your own name, from a bank that you linked.</p>'],
     ],
     'card-status-pending': [
       [
         'How long does it take to verify a card?',
-        '<p>Up to two days. We tell you as soon as it is done.</p>',
+        '<p>Up to two days. You get a message in the app when it is done.</p>',
       ],
     ],
     'verification-failed-on-hold': [
       [
         'Why couldn’t you verify my card?',
-        '<p>Mostly because the name on it isn’t yours, or the card belongs to another bank. Send us a statement, or add another card.</p>',
+        '<p>Usually because the name on it isn’t yours, or because it is from another bank. Send us a bank statement, or add another card.</p>',
       ],
     ],
     'send-bank-statement': [
@@ -160,7 +151,7 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'missing-transaction-screens': [
       [
         'Why are transactions missing?',
-        '<p>Banks send them once a day. New ones can take until tomorrow.</p>',
+        '<p>Your bank sends them once a day. New ones can take until tomorrow.</p>',
       ],
     ],
   },
@@ -168,47 +159,42 @@ export const questions: Record<string, Record<string, Question[]>> = {
     transactions: [
       [
         'What does “Pending” mean?',
-        '<p>The money is on its way. Until it arrives the amount can still change.</p>',
+        '<p>The money hasn’t arrived yet. If nobody claims a payment within three days, it comes back to you.</p>',
       ],
-      ['I don’t know this payment.', '<p>Open it, and tap <b>Help</b>. We look into it with you.</p>'],
+      ['I don’t know this payment.', '<p>Tap <b>Chat with us</b>. We look into it with you.</p>'],
     ],
     'sender-screens': [
       [
         'Can I pay somebody who doesn’t use Kivo?',
-        '<p>Yes. They get a link by text message, and the money once they have joined.</p>',
+        '<p>Yes. They get the money when they join. If they don’t join within three days, it comes back to you.</p>',
       ],
       [
         'Can I take a payment back?',
-        '<p>Until the other one has claimed it: open it among your transactions.</p>',
+        '<p>Yes, until the other person has claimed it. Open it in your transactions and tap <b>Cancel Payment</b>.</p>',
       ],
     ],
-    'enter-amount-send': [
-      [
-        'How much can I send?',
-        '<p>As much as your balance and your advance allow. A payment that is too large says so.</p>',
-      ],
-    ],
-    'enter-amount': [['How soon is the money here?', '<p>By debit card at once.</p>']],
+    'enter-amount-send': [['How much can I send?', '<p>Up to $500 a day.</p>']],
+    'enter-amount': [['When is the money in my balance?', '<p>Right away.</p>']],
     withdrawal: [
       [
         'How much can I withdraw?',
-        '<p>The amount under <b>Available</b>. It leaves out money that is still on its way to you.</p>',
+        '<p>The amount next to <b>Available</b>. You can withdraw once a day, and three times a week.</p>',
       ],
       [
         'When does a withdrawal arrive?',
-        '<p>On a debit card within minutes, on a bank account within three business days.</p>',
+        '<p>On a debit card within minutes, in a bank account in 3 to 5 business days.</p>',
       ],
     ],
     'choose-options': [
       [
-        'Which way is the quickest?',
-        '<p>The instant transfer to your debit card. The transfer to your bank is free.</p>',
+        'Which way is the fastest?',
+        '<p>A transfer to your debit card takes minutes. A bank transfer takes 3 to 5 business days. Both are free.</p>',
       ],
     ],
     'disbursal-destination': [
       [
         'Can I withdraw to somebody else’s account?',
-        '<p>No. Money leaves Kivo only to accounts in your own name. To pay others, use <b>Pay</b>.</p>',
+        '<p>No, only to your own. To pay somebody else, tap <b>Pay</b> on <b>Home</b>.</p>',
       ],
     ],
   },
@@ -222,71 +208,80 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'brella-qualification': [
       [
         'What do I need for an advance?',
-        '<ul><li>a linked bank account</li><li>regular income on it</li><li>a membership plan</li></ul>',
+        '<ul><li>a linked bank account</li><li>an income of at least $1,000 a month in that account</li><li>a Plus or Pro plan</li><li>a debit card</li></ul>',
       ],
     ],
     'not-qualified-what-next': [
       [
         'How can I get an advance later?',
-        '<p>Your cheat sheet names what would help most. We look again each time that you come back.</p>',
+        '<p>Your cheat sheet shows what would help most. We check again each time you open it.</p>',
       ],
     ],
     'selecting-income-expenses-and-subscriptions': [
       [
         'Why do I have to review my transactions?',
-        '<p>You know best which of them are your pay, your bills and your subscriptions.</p>',
+        '<p>You know best which ones are your pay, your bills and your subscriptions.</p>',
       ],
     ],
     'allow-access-prosperas': [
       [
-        'What do you do with data of my phone?',
-        '<p>It helps us decide about your advance. We don’t look at pictures or messages, and we sell nothing.</p>',
+        'What do you do with data from my phone?',
+        '<p>It helps us decide about your advance. We don’t look at your pictures or messages, and we don’t sell your data.</p>',
       ],
     ],
     cashback: [
-      ['How much of my advance can I take?', '<p>All of it or a part. You pay back only what you took.</p>'],
+      ['How much of my advance can I take?', '<p>All of it or a part. You only pay back what you took.</p>'],
     ],
     dues: [
       [
-        'What happens when I pay late?',
-        '<p>Your advance stays closed until you have paid. There is no interest.</p>',
+        'How do I pay back my advance?',
+        '<p>You don’t have to do anything. After two weeks we take it from your bank account, if there is enough money. You can also pay earlier.</p>',
       ],
-      ['Can I pay earlier?', '<p>Yes, at any time.</p>'],
+      [
+        'What if there isn’t enough money in my account?',
+        '<p>We take it when there is. Until then you can’t send money, and you may not be able to withdraw any. You pay no interest.</p>',
+      ],
     ],
     'waive-late-fees': [
       [
         'Who can have a late fee waived?',
-        '<p>Everybody whose circumstances have changed. Tell us what happened, and we decide at once.</p>',
+        '<p>Anybody who is in a difficult situation, but only once, and only before the fee is paid. Tell us what happened, and we decide right away.</p>',
       ],
     ],
   },
   'Your plan': {
     'choose-plan': [
-      ['Can I change my plan later?', '<p>Yes, at any time. The new one begins at once.</p>'],
+      [
+        'Can I change my plan later?',
+        '<p>Yes, at any time. You pay the new price from your next payment on.</p>',
+      ],
       [
         'How do I end my plan?',
-        '<p>On our website. The way there is in your account, under <b>Subscriptions</b>.</p>',
+        '<p>On our website. You find the link in your account, under <b>Subscriptions</b>.</p>',
       ],
     ],
     'subscription-screen': [
-      ['When is my plan renewed?', '<p>On the same day each month. The date stands on this page.</p>'],
+      [
+        'When is my plan renewed?',
+        '<p>On the same day each month. Your <b>Subscription</b> page shows the date as <b>Next renewal</b>.</p>',
+      ],
     ],
     'terms-help': [
       [
         'What do I agree to?',
-        '<p>To the monthly price, which we take from the account that you choose here, until you end the plan.</p>',
+        '<p>That we take the monthly price from the account of your debit card until you end the plan.</p>',
       ],
     ],
   },
   Budget: {
     'budget-home-screen': [
       [
-        'How is “Safe to spend” worked out?',
-        '<p>What came in, less your bills and what you have spent already.</p>',
+        'Where do the amounts in my budget come from?',
+        '<p>They are what you earned and spent in an average month. You can change them.</p>',
       ],
       [
         'I have filed my taxes. Does my refund count?',
-        '<p>As soon as it has arrived in a linked account. Until then the page of your return says how it is getting on.</p>',
+        '<p>Yes, as soon as it arrives in a linked account.</p>',
       ],
     ],
     'pfm-onboarding': [
@@ -295,20 +290,20 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'upcoming-bills': [
       [
         'How do you know my bills?',
-        '<p>From what you paid in the months before. A date or an amount can differ a little.</p>',
+        '<p>From what you paid last month. Dates and amounts can change a little.</p>',
       ],
     ],
     'budget-settings': [
-      ['Will I get the same message twice?', '<p>Only if you switch on more than one way to get it.</p>'],
+      ['Will I get the same alert twice?', '<p>Only if you turn on more than one way to get it.</p>'],
       [
-        'What happens when I switch my passcode off?',
-        '<p>Your phone’s own lock opens Kivo, if it is on. Without any lock you choose a new one at the next start.</p>',
+        'What happens when I turn off my passcode?',
+        '<p>Kivo opens with your phone’s lock. If that is off too, you choose a new lock the next time.</p>',
       ],
     ],
     'category-details': [
       [
         'How do I move a payment to another category?',
-        '<p>Open the payment and choose the right one. Later payments there follow it.</p>',
+        '<p>Open the payment and choose another category. Other payments stay where they are.</p>',
       ],
     ],
   },
@@ -323,16 +318,18 @@ export const questions: Record<string, Record<string, Question[]>> = {
       ],
     ],
     'credit-alerts': [
-      ['What is an alert?', '<p>Something new in your credit report. Look whether it was you.</p>'],
+      ['What is an alert?', '<p>Something new in your credit report. Check that it was you.</p>'],
     ],
-    'score-simulator': [['Is the result certain?', '<p>No, an estimate. Other changes count as well.</p>']],
+    'score-simulator': [
+      ['Is the result certain?', '<p>No, it is an estimate. Other things change your score too.</p>'],
+    ],
     'debt-analysis': [
       ['Which debts are listed?', '<p>Those in your credit report: cards, loans and mortgages.</p>'],
     ],
     'identity-protect': [
       [
         'What do you watch for me?',
-        '<p>Places where stolen data is traded. You choose which of your data we look for.</p>',
+        '<p>We look for your data in places where stolen data is sold. You choose which data.</p>',
       ],
     ],
     'idp-add-id': [
@@ -342,15 +339,12 @@ export const questions: Record<string, Record<string, Question[]>> = {
       ],
     ],
     'idp-alert': [
-      [
-        'My data was found. What now?',
-        '<p>Follow the steps in the alert. Changing the password comes first.</p>',
-      ],
+      ['My data was found. What now?', '<p>Follow the steps in the alert. Change your password first.</p>'],
     ],
     'idp-insurance': [
       [
         'What does the insurance pay?',
-        '<p>What it costs to get your identity back, up to the sum on this page.</p>',
+        '<p>What it costs you to get your identity back, up to $1 million.</p>',
       ],
     ],
   },
@@ -358,17 +352,15 @@ export const questions: Record<string, Record<string, Question[]>> = {
     cashboost: [
       [
         'How do I get a Boost?',
-        '<p>It comes by itself when you use Kivo regularly. It raises your advance for a while.</p>',
+        '<p>Each Boost has a task, such as linking another bank. When you have done it, you can take out the money, and you don’t pay it back.</p>',
       ],
     ],
-    'boost-details': [
-      ['How long is a Boost there?', '<p>Until the time on its card. After that it can’t be used.</p>'],
-    ],
-    'choose-gift-card': [['Can I return a gift card?', '<p>No. Once bought, it can only be spent.</p>']],
+    'boost-details': [['How long can I use a Boost?', '<p>Until the date on its card.</p>']],
+    'choose-gift-card': [['Can I return a gift card?', '<p>No. You can only spend it.</p>']],
     'my-gift-cards': [
       [
         'How do I use my gift card?',
-        '<p>Show its code at the till, or type it in at the shop’s website.</p>',
+        '<p>Show its code at the checkout, or enter it on the shop’s website.</p>',
       ],
     ],
   },
@@ -376,33 +368,39 @@ export const questions: Record<string, Record<string, Question[]>> = {
     'tax-landing': [['Is filing really free?', '<p>Yes, for your federal and your state return.</p>']],
     'why-file-tax': [['Do I have to file?', '<p>Most people with an income do. Many get money back.</p>']],
     'tax-get-started': [['What do I need?', '<p>Your W-2, and the account for your refund.</p>']],
-    'tax-filing': [['Can I go on later?', '<p>Yes. Everything that you have entered is kept.</p>']],
+    'tax-filing': [['Can I go on later?', '<p>Yes. We save what you have entered.</p>']],
     'column-tax': [
       ['Who prepares my return?', '<p>Our tax partner, with what you enter on these pages.</p>'],
     ],
     'tax-return': [
-      ['When does my refund come?', '<p>Mostly within 21 days after your return was accepted.</p>'],
+      ['When does my refund come?', '<p>Usually within 21 days after the IRS has accepted your return.</p>'],
     ],
     'tax-consent': [
-      ['What do I consent to?', '<p>That our partner tells us how your return is getting on.</p>'],
+      [
+        'What do I consent to?',
+        '<p>That our tax partner shares your return with us, so that you see it in Kivo.</p>',
+      ],
     ],
     'tax-hooray': [
-      ['What happens next?', '<p>The tax office looks at your return. We tell you when it is accepted.</p>'],
+      [
+        'What happens next?',
+        '<p>The IRS checks your return. You can follow it in Kivo, under <b>Taxes</b>.</p>',
+      ],
     ],
     'tax-spread-the-love': [
-      ['What do my friends see?', '<p>Only that you filed with Kivo, and no figures.</p>'],
+      ['What do my friends see?', '<p>Only that you filed with Kivo. They see no amounts.</p>'],
     ],
   },
   Driving: {
     'kivo-drive': [
       [
         'Why is a drive missing?',
-        '<p>Kivo has to know your place all the time, also when the app is closed. Look in your phone’s settings.</p>',
+        '<p>Kivo needs your location all the time, even when the app is closed. Check this in your phone’s settings.</p>',
       ],
-      ['Do I need to start the app before I drive?', '<p>No. Your phone notices drives by itself.</p>'],
+      ['Do I need to start the app before I drive?', '<p>No. Drives are recorded automatically.</p>'],
     ],
     'car-insurance': [
-      ['Does a quote cost anything?', '<p>No. It doesn’t touch your credit score either.</p>'],
+      ['Does a quote cost anything?', '<p>No. It doesn’t affect your credit score either.</p>'],
     ],
   },
 };

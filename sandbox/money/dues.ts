@@ -1,6 +1,8 @@
 import { DAY, dayOf } from '../time';
-import { dollars, type Entry, type Movement, total } from './ledger';
+import { amountText, dollars, type Entry, type Movement, total } from './ledger';
+import { sendMessage } from './messages';
 import type { Open } from './open';
+import { takePlanFees } from './planFees';
 
 const ADVANCE_DAYS = 14;
 /** Payments settle the user's debts in this order. */
@@ -103,6 +105,54 @@ export function payDues(
     if (cents > 0) ledger.move({ ...payment, kind: 'repayment', to, cents, name: 'Dues paid' });
     return left - cents;
   }, payment.cents);
+}
+
+/** How a payment of each kind of dues is shown, if it was taken from the bank account. */
+const TAKEN = {
+  planFees: { name: 'Plan fee', title: 'Your plan fee is paid' },
+  lateFees: { name: 'Late fee', title: 'Your late fee is paid' },
+  advance: { name: 'Advance repayment', title: 'Your advance is paid back' },
+} as const;
+
+/** The next payments of one kind of dues, from the user's bank account. They aren't booked yet. */
+export function nextRepayments(state: Open, fund: (typeof OWED)[number]): Movement[] {
+  const { primary } = state.wallet;
+  if (!primary) return [];
+  return openDues(state, fund)
+    .filter(isOpen)
+    .map(({ cents, dueAt }) => ({
+      kind: 'repayment',
+      from: primary.id,
+      to: state.funds[fund],
+      cents,
+      at: dueAt,
+      name: TAKEN[fund].name,
+    }));
+}
+
+/**
+ * Takes the dues whose day has come. If no bank is linked, or the account doesn't hold enough for one of them, it stays
+ * open until there is enough money. An advance is overdue from the next day on.
+ */
+export function takeDues(state: Open): void {
+  const { person, ledger, wallet, now } = state;
+  for (const fund of OWED)
+    for (const repayment of nextRepayments(state, fund)) {
+      const { from, cents, at: dueAt } = repayment;
+      if (dueAt > now) break;
+      // Fees that were charged before have left less money in the account.
+      takePlanFees({ ...state, now: dueAt });
+      // A later payment would settle the oldest charge of this kind, so it has to wait as well.
+      if (ledger.balance(from) < cents) break;
+      const { bankName, linkedAt } = wallet.primary!;
+      const at = Math.max(dueAt, linkedAt, ledger.of(from).at(-1)!.at);
+      ledger.move({ ...repayment, at });
+      sendMessage(person, at, {
+        title: TAKEN[fund].title,
+        body: `We took ${amountText(cents)} from your account at ${bankName}.`,
+        url: 'kivo://transactions',
+      });
+    }
 }
 
 /** Copies the open dues to the flags in the user record, which the app reads. */

@@ -58,6 +58,13 @@ export const transactionIdOf = ({ id }: Entry, accountId: string): string => `${
 /** The ledger adds the `id` and the `number`. The default category is "Transfer". */
 export type Movement = Omit<Entry, 'id' | 'number' | 'category'> & { category?: string };
 
+/**
+ * Transfers between a user's checking account and their wallet. The user's transactions list both sides, so each one
+ * names the other.
+ */
+export const TO_WALLET = { kind: 'deposit', name: 'To Kivo', nameForReceiver: 'From checking' } as const;
+export const TO_CHECKING = { kind: 'withdrawal', name: 'To checking', nameForReceiver: 'From Kivo' } as const;
+
 interface Account {
   balance: number;
   entries: Entry[];

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { DAY } from '../time';
 import { type Bank, historyOf } from './banks';
 import type { History } from './history';
+import { sendMessage } from './messages';
 import { type Open, updateCards } from './open';
 import { accountOf, type BankAccount, type Connection, WORLD } from './wallet';
 
@@ -39,11 +40,18 @@ export function link(state: Open, bank: Bank, history = historyOf(bank)) {
       accessToken,
       readyAt,
     });
+    // If the import takes long, the app lets the user go and promises this message.
+    if (importMinutes)
+      sendMessage(person, readyAt, {
+        title: 'Your bank is ready',
+        body: `You can use your account at ${bankName} now.`,
+        url: 'kivo://bank-accounts-and-cards',
+      });
   }
   for (const account of accounts) {
     const id = accountOf(person, account.id);
     if (wallet.accounts.some((linked) => linked.id === id)) continue;
-    wallet.accounts.push({ ...account, id, institutionId, bankName });
+    wallet.accounts.push({ ...account, id, institutionId, bankName, linkedAt: now });
     bringHistory(state, id, history);
   }
   updateAccountStatus(state);

@@ -1,7 +1,8 @@
 import { DAY } from '../time';
 import { settleBoosts } from './boosts';
-import { updateDueFlags } from './dues';
+import { takeDues, updateDueFlags } from './dues';
 import type { Ledger } from './ledger';
+import { sendMessage } from './messages';
 import { type Open, setCardStatus } from './open';
 import type { Owner } from './owner';
 import { settlePayments } from './payments';
@@ -18,8 +19,8 @@ export interface Vault {
 }
 
 /**
- * Opens a user's money. First it books what has come due since the last call: card checks, expired payments, plan fees
- * and boosts.
+ * Opens a user's money. First it books what has come due since the last call: card checks, expired payments, dues, plan
+ * fees and boosts.
  */
 export function openFor<Person extends Owner>(vault: Vault, person: Person): Open<Person> {
   const now = vault.now();
@@ -30,8 +31,16 @@ export function openFor<Person extends Owner>(vault: Vault, person: Person): Ope
   const checked = wallet.cards.filter(
     ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,
   );
-  for (const card of checked) setCardStatus(opened, card, 'verified');
+  for (const card of checked) {
+    sendMessage(person, card.checkedSince! + CARD_CHECK_DAYS * DAY, {
+      title: 'Your card is verified',
+      body: `Your debit card ending in ${card.lastFour} is ready. Withdrawals to it arrive within minutes.`,
+      url: 'kivo://bank-accounts-and-cards',
+    });
+    setCardStatus(opened, card, 'verified');
+  }
   settlePayments(opened);
+  takeDues(opened);
   takePlanFees(opened);
   settleBoosts(opened);
   updateDueFlags(opened);

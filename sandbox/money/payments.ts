@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { DAY } from '../time';
 import { drawAdvance } from './boosts';
-import type { Entry, Ledger } from './ledger';
+import { amountText, type Entry, type Ledger } from './ledger';
+import { sendMessage } from './messages';
 import type { Open } from './open';
 import type { Owner } from './owner';
 import { accountOf, ON_THE_WAY } from './wallet';
@@ -99,6 +100,7 @@ export function pay(state: Open, order: Order): Payment {
     deliver(ledger, payment, payment.receiver, at);
     // Payments with an explicit time are seeded: the receiver has seen them already.
     payment.isNews = order.at === undefined;
+    if (payment.isNews) tellReceiver(payment);
   }
   return payment;
 }
@@ -136,6 +138,14 @@ export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: n
   });
   Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
 }
+
+/** For payments that arrive without the receiver's doing. */
+export const tellReceiver = ({ sender, receiver, cents, endedAt }: Payment): void =>
+  sendMessage(receiver!, endedAt!, {
+    title: 'You received money',
+    body: `${fullName(sender)} paid you ${amountText(cents)}.`,
+    url: 'kivo://transactions',
+  });
 
 /** Returns the money to the sender's wallet, and what was drawn for it to the advance and the boosts. */
 export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state'], at: number): void {
@@ -182,6 +192,7 @@ export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'p
       if (!payment.isPreApproved) continue;
       deliver(ledger, payment, person, now);
       payment.isNews = true;
+      tellReceiver(payment);
     }
   }
 }

@@ -10,12 +10,12 @@ const nameOf = ({ subscriptionPlan }: Detail) => (subscriptionPlan === 'medium' 
 const nextAt = ({ person }: Open, months: number): number =>
   monthsAfter(new Date(person.subscribedAt!), months).getTime();
 
-/** The next fee of the user's plan, not booked yet; `undefined` for free plans. */
+/** The next fee of the user's plan, not booked yet; `undefined` for free plans and deleted accounts. */
 export function nextPlanFee(state: Open): Movement | undefined {
   const { person, detail, wallet, funds } = state;
   const { fees } = person;
   const cents = centsOf(detail.subscriptionFees);
-  if (!fees || !cents) return undefined;
+  if (!fees || !cents || detail.userAccountStatus === 'deactivated') return undefined;
   // If the chosen account was unlinked, the primary one pays. Without any account the user owes the fee.
   const account = wallet.accounts.find(({ id }) => id === fees.account) ?? wallet.primary;
   return {
@@ -30,7 +30,10 @@ export function nextPlanFee(state: Open): Movement | undefined {
   };
 }
 
-/** Charges every fee that has come due, even if that overdraws the account. */
+/**
+ * Charges every fee that has come due, even if that overdraws the account. Nothing is charged for months that began
+ * while the user's account was deleted.
+ */
 export function takePlanFees(state: Open): void {
   const { fees } = state.person;
   if (!fees) return;

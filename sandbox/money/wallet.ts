@@ -8,6 +8,7 @@ export interface BankAccount {
   name: string;
   mask: string;
   subtype: string;
+  linkedAt: number;
 }
 
 /**

@@ -21,7 +21,7 @@ export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
   th { color: #66625c; font-weight: 500 }
 </style>
 <h1>Kivo sandbox</h1>
-<p>Sign in with an e-mail or a phone number from the list below. The code arrives here. Drivers can be <a href="/sandbox/drive">sent on a drive</a>.</p>
+<p>Sign in with an e-mail or a phone number from the list below. The code arrives here. Drivers can be <a href="/sandbox/drive">sent on a drive</a>. To send somebody a message that opens on Home, post <code>{"email": "ann@kivo.test"}</code> to <code>/sandbox/message</code>.</p>
 <h2>Inbox</h2>
 <table><tr><th>To</th><th>Message</th></tr>${inbox.map(({ to, text }) => row([to, text])).join('') || row(['', 'No messages yet'])}</table>
 <h2>People</h2>

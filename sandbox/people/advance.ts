@@ -1,4 +1,5 @@
 import { uneven } from '../money/history';
+import { hasLeft } from './pasts';
 import { createPerson, type Person } from './person';
 
 const upgraded = { subscriptionChangeType: 'upgrade', subscriptionChangeModalSeen: false };
@@ -26,5 +27,8 @@ export const advancePeople = (): Person[] => [
     qualifiedLoanAmount: 0,
     money: { history: uneven },
     isExceptional: true,
+  }),
+  createPerson('Has $1 in the bank, so an advance that is due stays open', 'Vera Lindqvist', {
+    money: { past: hasLeft(100) },
   }),
 ];

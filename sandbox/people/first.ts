@@ -1,4 +1,5 @@
 import { uneven } from '../money/history';
+import { deleteAccount } from './deletion';
 import { hasHeld, hasWithdrawn, owes } from './pasts';
 import { createPerson, type Differences, noPlan, onTrial, type Person } from './person';
 
@@ -34,11 +35,7 @@ export function firstPeople(): Person[] {
       userLoanStatus: 0,
       userAccountStatus: 'blocked',
     }),
-    createPerson('Deactivated: can restore the account', 'Hana Sato', {
-      kycCheck: null,
-      userLoanStatus: 0,
-      userAccountStatus: 'deactivated',
-    }),
+    deleteAccount(createPerson('Deactivated: can restore the account', 'Hana Sato'), Date.now()),
     createPerson(
       'On the wait-list, e-mail verified',
       'Ian Reed',
@@ -72,7 +69,7 @@ export function firstPeople(): Person[] {
       ...onTrial(20),
       featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
     }),
-    createPerson('Owes a plan fee, a late fee and a cash advance', 'Wes Soto', {
+    createPerson('Owes a plan fee, a late fee and a cash advance, and has $2 in the bank', 'Wes Soto', {
       hasPendingPayments: true,
       hasPendingSubscriptions: true,
       money: { past: owes },

@@ -1,3 +1,4 @@
+import { TO_CHECKING, TO_WALLET } from '../money/ledger';
 import { setConnectionStatus } from '../money/links';
 import type { Open } from '../money/open';
 import { SERVICE, WORLD } from '../money/wallet';
@@ -9,9 +10,24 @@ type Past = NonNullable<MoneyStory['past']>;
 const draw = ({ ledger, funds }: Open, cents: number, at: number) =>
   ledger.move({ kind: 'advance', from: funds.advance, to: funds.wallet, cents, at, name: 'Cash advance' });
 
-/** The user owes a plan fee, a late fee and an advance. */
+/** The user spent everything in the bank but this amount. */
+export const hasLeft =
+  (cents: number, days = 1) =>
+  ({ ledger, wallet, now }: Open) => {
+    const from = wallet.accounts[0]!.id;
+    const spent = {
+      cents: ledger.balance(from) - cents,
+      at: now - days * DAY,
+      name: 'Dr. Hale',
+      category: 'Health',
+    };
+    ledger.move({ kind: 'bank', from, to: WORLD, ...spent });
+  };
+
+/** The user owes a plan fee, a late fee and an advance, and has too little in the bank for any of them. */
 export const owes: Past = (state) => {
   const { ledger, funds, now } = state;
+  hasLeft(200, 7)(state);
   draw(state, 4000, now - 20 * DAY);
   const [plan, late] = [now - 12 * DAY, now - 5 * DAY];
   ledger.move({
@@ -33,7 +49,7 @@ export const hasWithdrawn: Past = (state) => {
   draw(state, 2000, at);
   const cents = ledger.balance(funds.wallet);
   const to = wallet.accounts[0]!.id;
-  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents, at, name: 'Withdrawal' });
+  ledger.move({ ...TO_CHECKING, from: funds.wallet, to, cents, at });
 };
 
 /** A card payment into the wallet is under review. */
@@ -58,7 +74,7 @@ export const hasLostBanks: Past = (state) => {
 /** A deposit from the bank, which takes some days to arrive. */
 export const hasTransferUnderWay: Past = ({ ledger, funds, wallet, now }) => {
   const from = wallet.accounts[0]!.id;
-  ledger.move({ kind: 'deposit', from, to: funds.wallet, cents: 3000, at: now - DAY, name: 'Added money' });
+  ledger.move({ ...TO_WALLET, from, to: funds.wallet, cents: 3000, at: now - DAY });
   wallet.transferArrivesAt = now + 2 * DAY;
 };
 

@@ -1,4 +1,5 @@
 import type { History } from '../money/history';
+import { TO_WALLET } from '../money/ledger';
 import { deliver, giveBack, pay } from '../money/payments';
 import { DAY, HOUR } from '../time';
 import { createPerson, type MoneyStory, type Person } from './person';
@@ -11,12 +12,11 @@ const paysYan: Past = (state, find) => {
   const yan = find('Yan').person;
   const to = { receiverMode: 'CONTACT', name: 'Yan Moreau', receiver: yan, isPreApproved: false } as const;
   ledger.move({
-    kind: 'deposit',
+    ...TO_WALLET,
     from: wallet.accounts[0]!.id,
     to: funds.wallet,
     cents: 20_000,
     at: now - 6 * DAY,
-    name: 'Added money',
   });
   const ago = (hours: number) => now - hours * HOUR;
 

@@ -1,4 +1,5 @@
 import type { History } from '../money/history';
+import type { Message } from '../money/messages';
 import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
 import type { Payment } from '../money/payments';
@@ -71,12 +72,11 @@ interface Watched {
   alertsRead?: number;
 }
 
-/** A message from the service in the user's inbox. */
-export interface Message {
-  title?: string;
-  body: string;
-  /** Opened by a tap on the message. */
-  url?: string;
+/** A deleted account, which its user can still restore. */
+interface Deletion {
+  at: number;
+  /** The status that the user gets back. */
+  before: Pick<Detail, 'userAccountStatus' | 'userLoanStatus' | 'kycCheck'>;
 }
 
 export interface Person extends Owner {
@@ -89,11 +89,15 @@ export interface Person extends Owner {
   prefillError?: string;
   /** Sign-up ends after the address, without the e-mail step. */
   skipEmailReview?: boolean;
+  /** Set as long as the user's account is deleted. */
+  deletion?: Deletion;
   drive?: Driving;
   /** Sign-up ends with an offer for car insurance. */
   isAskedForInsurance?: boolean;
   /** The next evaluation for the cash advance puts the user on the wait-list, whatever their income. */
   isHeldBack?: boolean;
+  /** The first paid plan includes the cash advance. Other users have to ask for it. */
+  getsAdvanceWithPlan?: boolean;
   /** The evaluation for the cash advance ends with an error in place of a decision. */
   isExceptional?: boolean;
   money?: MoneyStory;
@@ -123,6 +127,7 @@ const PERSON_FIELDS = [
   'drive',
   'isAskedForInsurance',
   'isHeldBack',
+  'getsAdvanceWithPlan',
   'isExceptional',
   'isWithoutAdvance',
   'money',

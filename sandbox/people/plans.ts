@@ -1,21 +1,5 @@
-import type { Open } from '../money/open';
-import { WORLD } from '../money/wallet';
-import { DAY } from '../time';
+import { hasLeft } from './pasts';
 import { createPerson, noPlan, onTrial, type Person } from './person';
-
-/** Yesterday the user spent everything but this amount. */
-const hasLeft =
-  (cents: number) =>
-  ({ ledger, wallet, now }: Open) => {
-    const from = wallet.accounts[0]!.id;
-    const spent = {
-      cents: ledger.balance(from) - cents,
-      at: now - DAY,
-      name: 'Dr. Hale',
-      category: 'Health',
-    };
-    ledger.move({ kind: 'bank', from, to: WORLD, ...spent });
-  };
 
 /** Users for the special cases of choosing and paying a plan. */
 export const planPeople = (): Person[] => [

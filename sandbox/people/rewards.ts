@@ -1,5 +1,6 @@
 import { drawAdvance, offerBoost, unlockBoost } from '../money/boosts';
 import { issueGiftCard } from '../money/giftCards';
+import { TO_CHECKING, TO_WALLET } from '../money/ledger';
 import type { Open } from '../money/open';
 import { type Boost, GIFT_CARDS } from '../money/wallet';
 import { DAY, HOUR } from '../time';
@@ -32,7 +33,7 @@ function hasBoosts(state: Open) {
   const transferId = `${wallet.funds.wallet}-first`;
   drawAdvance(ago(10), 700, { at, transferId });
   const to = wallet.primary!.id;
-  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents: 700, at, transferId, name: 'Withdrawal' });
+  ledger.move({ ...TO_CHECKING, from: funds.wallet, to, cents: 700, at, transferId });
   for (const kind of kinds)
     offerBoost(state, {
       kind,
@@ -45,12 +46,11 @@ function hasBoosts(state: Open) {
 function hasGiftCards({ ledger, funds, wallet, now }: Open) {
   const from = wallet.primary!.id;
   ledger.move({
-    kind: 'deposit',
+    ...TO_WALLET,
     from,
     to: funds.wallet,
     cents: 90_00,
     at: now - 9 * DAY,
-    name: 'Added money',
   });
   const buy = (days: number, cents: number, product: number, kind: Parameters<typeof issueGiftCard>[3]) => {
     const payment = { kind: 'giftCard', from: funds.wallet, to: GIFT_CARDS, name: 'Gift card' } as const;

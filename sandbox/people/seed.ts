@@ -1,4 +1,5 @@
 import { banks } from '../money/banks';
+import { TO_WALLET } from '../money/ledger';
 import { link } from '../money/links';
 import { type Open, updateCards } from '../money/open';
 import { openFor, type Vault } from '../money/openFor';
@@ -28,12 +29,13 @@ function seedAccounts(state: Open<Person>) {
       lastFour: '4242',
       status,
       failures,
+      checkedSince: status === 'pending' ? now : undefined,
     };
     wallet.cards.push(card);
     updateCards(state);
   }
   const at = now - 4 * DAY;
-  ledger.move({ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at, name: 'Added money' });
+  ledger.move({ ...TO_WALLET, from: primary.id, to: funds.wallet, cents: 4820, at });
 }
 
 /** Opens all accounts first, because some pasts include payments between two users. */

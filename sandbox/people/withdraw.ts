@@ -1,3 +1,4 @@
+import { TO_CHECKING } from '../money/ledger';
 import type { Open } from '../money/open';
 import { DAY } from '../time';
 import { createPerson, noPlan, type Person } from './person';
@@ -25,7 +26,7 @@ function hasOnlyPaidIn(state: Open) {
   const { ledger, funds, wallet, now } = state;
   const cents = ledger.balance(funds.wallet);
   const to = wallet.accounts[0]!.id;
-  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents, at: now - 3 * DAY, name: 'Withdrawal' });
+  ledger.move({ ...TO_CHECKING, from: funds.wallet, to, cents, at: now - 3 * DAY });
   payIn(state, 'fp_visa', 2550, 1);
 }
 

@@ -1,3 +1,6 @@
+import { amountText } from '../../money/ledger';
+import { REQUIRED_INCOME } from './income';
+
 const jobs = 'https://www.usajobs.gov';
 
 /** The most helpful advice comes first. The app replaces "20%" with the user's own percentage. */
@@ -17,7 +20,7 @@ export const cheatSheetSections = [
   {
     id: 'incomeLevel',
     title: 'Raise your monthly income',
-    bodyPart1: 'The months in red brought in less than Brella asks for.',
+    bodyPart1: `Brella needs an income of <b>${amountText(REQUIRED_INCOME)}</b> a month. The months in red were below that.`,
     bodyPartDone: 'Your income is where it needs to be.',
     bodyPart2: 'An extra shift or a side job can close the distance.',
     link: jobs,

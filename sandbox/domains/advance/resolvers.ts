@@ -10,6 +10,7 @@ import { transactionRecord } from '../wallet/transactions';
 import { cheatSheetSections } from './cheatSheet';
 import { monthlyIncome, paidIn, REQUIRED_INCOME, spent } from './income';
 import { metrics } from './metrics';
+import { startAdvance } from './startAdvance';
 
 const [WAITLISTED, QUALIFIED, SUBSCRIBED, HELD_BACK] = [1, 2, 3, 9];
 
@@ -34,6 +35,7 @@ function evaluate(state: Open<Person>, force: boolean): number {
     if (before === WAITLISTED) detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
     detail.unlockedLoanAmount ||= 100;
     detail.qualifiedLoanAmount ||= 250;
+    startAdvance(state);
   }
   return detail.userLoanStatus;
 }

@@ -109,7 +109,11 @@ test('another card stands beside the verified one, which counts until it is repl
   await uma.addCard('4111111111111111', true);
   expect(await uma.cards()).toEqual(['1111 pending', '4242 failed']);
   await post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
-  expect((await (await person('uma')).summary()).cardStatus).toBe('verified');
+  const later = await person('uma');
+  expect((await later.summary()).cardStatus).toBe('verified');
+  const inbox = 'query ($input: UserNotificationInput) { userNotifications(input: $input) }';
+  const [message] = await later.read(inbox, { page: 1 });
+  expect(message).toMatchObject({ title: 'Your card is verified', body: expect.stringContaining('1111') });
 });
 
 test('nothing goes instantly to a card that isn’t verified yet', async () => {

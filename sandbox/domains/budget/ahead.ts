@@ -1,8 +1,8 @@
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { laterDay } from '../../time';
+import { groupOf, iconOf, keyOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
-import { groupOf, keyOf } from './categories';
 import type { Expected } from './figures';
 
 const DAYS_AHEAD = 7;
@@ -60,7 +60,7 @@ export function billRecord(state: Open, { entry, cents, date, account }: Expecte
     source: isWallet ? 'Kivo' : 'Bank',
     merchantLogoId: isWallet ? 'kivo' : fileOf(entry.name),
     secondaryCategoryName: category,
-    secondaryCategoryLogoId: fileOf(category),
-    primaryCategoryLogoId: fileOf(primaryCategoryName),
+    secondaryCategoryLogoId: iconOf(category),
+    primaryCategoryLogoId: iconOf(primaryCategoryName),
   };
 }

@@ -8,7 +8,7 @@ const channels = {
   sms: 'Text messages',
 };
 
-const alerts = {
+export const alerts = {
   overdraft: 'Overdraft',
   bankFees: 'Bank fees',
   billsAndSubscriptions: 'Bills and subscriptions',

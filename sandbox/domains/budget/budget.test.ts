@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { testSandbox } from '../../../test/sandbox';
+import { tones } from '../../pictures/paints';
 import { dayOf } from '../../time';
 
 const sandbox = testSandbox();
@@ -46,6 +47,16 @@ test('a category is the sum of its transactions, also after one was moved to ano
   if (market.date.startsWith(month)) expect((await spentOn('health')).amountDebited).toBe(market.amount);
 });
 
+test('the icon of a category has the colour of the category in the chart', async () => {
+  const { read } = await sandbox.signIn('ann');
+  for (const { primaryColor, primaryCategoryLogoId } of (await read(categories, { refDate: month }))
+    .categories) {
+    const tone = Object.values(tones).find(({ strong, fill }) => [strong, fill].includes(primaryColor));
+    const icon = await sandbox.get(`/image/upload/Category%20Icons/Primary/${primaryCategoryLogoId}`);
+    expect([primaryCategoryLogoId, icon.includes(tone?.soft)]).toEqual([primaryCategoryLogoId, true]);
+  }
+});
+
 test('last month’s recurring transactions are expected again, and a saved limit stays', async () => {
   const { read, send } = await sandbox.signIn('ann');
   const { upcomingSpends, balanceProjections } = await read(home, { refDate: today });
@@ -61,6 +72,20 @@ test('last month’s recurring transactions are expected again, and a saved limi
   expect(await send(save, record)).toEqual({ success: true });
   expect((await read(categories, { refDate: month })).categories[0].projected).toBe(12.5);
   expect((await send(save, {})).error).toBeDefined();
+});
+
+test('of two repayments of the advance, only those that the bank account covers are expected', async () => {
+  const { read, send } = await sandbox.signIn('vera');
+  const pay = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
+  const common = { method: 'KIVO', receiverMode: 'CONTACT', isPreApproved: true, phone: '2025550102' };
+  // Vera has $1 in the bank.
+  for (const brellaAmount of [0.7, 0.4])
+    expect(await send(pay, { ...common, amount: brellaAmount, brellaAmount })).toMatchObject({
+      status: 'send_processed',
+    });
+  const { spends } = (await read(home, { refDate: today })).upcomingSpends;
+  const repayments = spends.filter(({ name }: Listed) => name === 'Advance repayment');
+  expect(repayments.map(({ amount }: Listed) => amount)).toEqual([-0.7]);
 });
 
 test('the plan fee appears in the spending, and the next one among the bills with its new price and date', async () => {

@@ -1,3 +1,4 @@
+import { nextRepayments } from '../../money/dues';
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { Owner } from '../../money/owner';
@@ -5,8 +6,8 @@ import { nextPlanFee } from '../../money/planFees';
 import { WORLD } from '../../money/wallet';
 import { DAY, dayOf, laterDay } from '../../time';
 import { bankEntries } from '../advance/income';
+import { groupOf, incomeCategories, spendGroups } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
-import { groupOf, incomeCategories, spendGroups } from './categories';
 
 /** Recurring transactions repeat after this number of days. */
 const MONTH_DAYS = 30;
@@ -39,6 +40,20 @@ function planFee(state: Open): Expected[] {
   const entry = { category: 'Utilities', ...fee, id: last?.id ?? 'plan-fee', number: last?.number ?? 0 };
   return [{ account: from === funds.planFees ? funds.wallet : from, cents: -cents, date: dayOf(at), entry }];
 }
+
+/**
+ * Repayments that the bank account doesn't cover are left out, because they aren't taken. Each one leaves less money for
+ * those after it.
+ */
+const repayments = (state: Open): Expected[] =>
+  nextRepayments(state, 'advance')
+    .filter(({ from }, index, all) => total(all.slice(0, index + 1)) <= state.ledger.balance(from))
+    .map((repayment, index) => ({
+      account: repayment.from,
+      cents: -repayment.cents,
+      date: dayOf(repayment.at),
+      entry: { category: 'Transfer', ...repayment, id: `repayment-${index}`, number: 0 },
+    }));
 
 const since = (now: number, entries: Entry[]) =>
   entries.filter(({ at }) => at > now - 2 * MONTH && at <= now);
@@ -80,7 +95,10 @@ export interface Expected {
   entry: Entry;
 }
 
-/** Recurring transactions of the last month, expected again a month later, and the next plan fee. */
+/**
+ * Recurring transactions of the last month, expected again a month later, the next plan fee, and repayments of the cash
+ * advance.
+ */
 export function expected(state: Open): Expected[] {
   const { wallet, ledger, now } = state;
   const isRecent = ({ at }: Entry) => at > now - MONTH && at <= now;
@@ -98,6 +116,7 @@ export function expected(state: Open): Expected[] {
         .map((entry) => nextOf(id, entry)),
     ),
     ...planFee(state),
+    ...repayments(state),
   ].sort((a, b) => a.date.localeCompare(b.date) || a.entry.number - b.entry.number);
 }
 

@@ -1,8 +1,8 @@
 import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
 import { Refusal } from '../../refusal';
-import { billRecord, daysAfter, fileOf, overdraftCardOf, tilesOf } from './ahead';
-import { incomeColors } from './categories';
+import { iconOf, incomeColors } from '../wallet/categories';
+import { billRecord, daysAfter, overdraftCardOf, tilesOf } from './ahead';
 import { expected, incomeShares, inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
 import { recordsOf, spendCategoriesOf } from './records';
 
@@ -69,7 +69,7 @@ export const home = {
       categories: spendCategoriesOf(state, refDate),
       inflowCategories: incomes.map((share, index) => ({
         customInflowCategory: share.name,
-        customInflowLogoId: fileOf(share.name),
+        customInflowLogoId: iconOf(share.name),
         amount: sumOf(thisMonth(share).entries),
         projected: dollars(projectedCents(state, share)),
         primaryColor: incomeColors[index],

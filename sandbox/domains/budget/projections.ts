@@ -3,8 +3,8 @@ import { centsOf, dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { dayOf } from '../../time';
+import { groupOf, iconOf } from '../wallet/categories';
 import { transactionRecord } from '../wallet/transactions';
-import { groupOf, keyOf } from './categories';
 import { incomeShares, inMonth, limitsOf, projectedCents, type Share, spendShares, sumOf } from './figures';
 
 /** Below this monthly income in cents, or with fewer transactions in two months, the app asks for another bank. */
@@ -20,8 +20,6 @@ function missingData(incomes: Share[], spends: Share[], inflow: number): Code | 
   return count(spends) < MIN_TRANSACTIONS ? 'low_outflow' : undefined;
 }
 
-const logoOf = (name: string) => keyOf(name).replaceAll('_', '-');
-
 const entriesOf = (state: Open, shares: Share[], side: 'from' | 'to') =>
   shares
     .flatMap(({ entries }) => entries)
@@ -32,7 +30,7 @@ const entriesOf = (state: Open, shares: Share[], side: 'from' | 'to') =>
       return {
         ...record,
         secondaryCategoryLogoId: record.categoryLogoId,
-        primaryCategoryLogoId: logoOf(name),
+        primaryCategoryLogoId: iconOf(name),
       };
     });
 
@@ -83,7 +81,7 @@ export const projections = {
         categories: incomes.map((share) => ({
           secondaryCategoryKey: share.key,
           secondaryCategoryName: share.name,
-          secondaryCategoryLogoId: logoOf(share.name),
+          secondaryCategoryLogoId: iconOf(share.name),
           ...shown(share),
         })),
       },
@@ -92,7 +90,7 @@ export const projections = {
         categories: spends.map((share) => ({
           primaryCategoryKey: share.key,
           primaryCategoryName: share.name,
-          primaryCategoryLogoId: logoOf(share.name),
+          primaryCategoryLogoId: iconOf(share.name),
           ...shown(share),
         })),
       },

@@ -1,8 +1,7 @@
 import { dollars, type Entry } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import { groupOf, iconOf, keyOf, spendGroups } from '../wallet/categories';
 import { categoryOf, transactionRecord } from '../wallet/transactions';
-import { fileOf } from './ahead';
-import { groupOf, keyOf, spendGroups } from './categories';
 import { inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
 
 /** A transaction for the budget's lists. `name` is the group that it is listed under. */
@@ -11,7 +10,7 @@ export function recordOf(state: Open, entry: Entry, name = groupOf(categoryOf(st
   return {
     ...transactionRecord(state, entry, isIn ? entry.to : entry.from),
     primaryCategoryName: name,
-    primaryCategoryLogoId: fileOf(name),
+    primaryCategoryLogoId: iconOf(name),
   };
 }
 
@@ -30,14 +29,14 @@ export const spendCategoriesOf = (state: Open, month: string) =>
       primaryCategoryKey: share.key,
       primaryCategoryName: share.name,
       primaryColor: color,
-      primaryCategoryLogoId: fileOf(share.name),
+      primaryCategoryLogoId: iconOf(share.name),
       amountDebited: -sumOf(now.entries) || 0,
       projected,
       isBudgetedOrProjected: projected > 0 || now.entries.length > 0,
       secondaryCategories: categories.map((name) => ({
         secondaryCategoryKey: keyOf(name),
         secondaryCategoryName: name,
-        secondaryCategoryLogoId: fileOf(name),
+        secondaryCategoryLogoId: iconOf(name),
         amountDebited: -sumOf(now.entries.filter((entry) => categoryOf(state, entry) === name)) || 0,
       })),
       transactions: recordsOf(state, now),

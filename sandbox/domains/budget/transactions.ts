@@ -4,6 +4,7 @@ import type { Open } from '../../money/open';
 import { paymentOf, paymentsIn } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { detailFor, partsOf } from '../payments/views';
+import { choices } from '../wallet/categories';
 import {
   type AccountEntry,
   entriesIn,
@@ -11,7 +12,6 @@ import {
   ownAccounts,
   transactionRecord,
 } from '../wallet/transactions';
-import { choices } from './categories';
 
 /** The app uses several ids for a transaction: the ledger entry's, with or without the account. */
 function find(state: Open, requestedId: string | undefined): AccountEntry {

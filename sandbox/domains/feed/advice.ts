@@ -1,4 +1,4 @@
-import { keyOf } from '../budget/categories';
+import { keyOf } from '../wallet/categories';
 
 /** A row of text. With a `url` it gets a button. */
 export const row = (title: string, description: string, logoId?: string, url = '') => ({
@@ -11,7 +11,7 @@ export const row = (title: string, description: string, logoId?: string, url = '
 
 const notify = row(
   'Turn on your notifications',
-  'We tell you before an account runs dry, not after.',
+  'Know right away when money comes in.',
   'notification_zo6fqt.png',
   'kivo://allow-notification',
 );
@@ -41,7 +41,7 @@ const limit = row(
 );
 const cash = row(
   'Take cash out before payday',
-  'Money from Kivo costs less than a fee of your bank.',
+  'It is free. A fee from your bank isn’t.',
   'withdraw_dfrfjq',
   'kivo://withdraw',
 );

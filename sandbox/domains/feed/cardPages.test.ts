@@ -8,6 +8,8 @@ const page = 'query q($input: GetSecondaryCardInput) { getSecondaryCard(input: $
 const ahead = 'query q($input: GetSecondaryCardImpactInput) { getSecondaryCardImpact(input: $input) }';
 const spends = 'query q($input: GetUpcomingSpendsInput) { getUpcomingSpends(input: $input) }';
 const home = 'query q($input: GetPfmHomeInput) { getPfmHome(input: $input) }';
+const pay = 'mutation m($input: sendMoneyInput) { sendMoney(input: $input) }';
+const transaction = 'query q($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
 const today = new Date().toISOString().slice(0, 10);
 
 interface Card {
@@ -60,6 +62,19 @@ test('the details of an overdraft show the day and the amount of its card, and t
   );
   const coming = (await read(spends, { refDate: today })).upcomingSpends.spends;
   expect(sumOf(coming)).toBe(-sumOf(upcomingSpends.spends));
+});
+
+test('the details of an overdraft list only payments that were made, so that each of them opens', async () => {
+  const { read, send } = await sandbox.signIn('vera');
+  const advance = { amount: 0.7, brellaAmount: 0.7, phone: '2025550102' };
+  await send(pay, { ...advance, method: 'KIVO', receiverMode: 'CONTACT', isPreApproved: true });
+  const [card]: Card[] = await read(cards, { limit: 1 });
+  const { transactions } = (await read(page, { secondaryCardId: card!.secondaryCardId })).details;
+  expect(transactions.length).toBeGreaterThan(1);
+  for (const { _id, date } of transactions) {
+    expect(Date.parse(date)).toBeLessThan(Date.now());
+    expect(await read(transaction, { transactionId: _id })).toMatchObject({ _id });
+  }
 });
 
 test('details agree with their card and add up, and a user can’t read those of another user', async () => {

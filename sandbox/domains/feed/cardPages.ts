@@ -2,9 +2,9 @@ import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { dayOf } from '../../time';
 import { billRecord, fileOf } from '../budget/ahead';
-import { groupOf } from '../budget/categories';
-import { expected } from '../budget/figures';
+import { type Expected, expected } from '../budget/figures';
 import { newestFirst, recordOf, spendCategoriesOf } from '../budget/records';
+import { groupOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
 import { daysAhead } from './daysAhead';
@@ -49,6 +49,16 @@ export const dueNext = (state: Open, title: string, isIncluded: (entry: Entry) =
     .map(({ entry, date }) => ({ ...recordOf(state, entry), date })),
 });
 
+/**
+ * The latest payment of each bill. The next repayment of the cash advance has none: it isn't booked yet, so the app
+ * couldn't open it.
+ */
+export const lastPayments = (state: Open, bills: readonly Expected[]) =>
+  records(
+    state,
+    bills.flatMap(({ account, entry }) => state.ledger.of(account).find(({ id }) => id === entry.id) ?? []),
+  );
+
 /** The details of an expected overdraft. */
 function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }: Source): CardPage {
   const upcoming = expected(state).filter(({ account, cents }) => account === sourceAccountId && cents < 0);
@@ -71,10 +81,7 @@ function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }:
         ),
       ],
       info: html('These took money last month, and will again:'),
-      transactions: records(
-        state,
-        upcoming.map(({ entry }) => entry),
-      ),
+      transactions: lastPayments(state, upcoming),
     },
     impact: {
       info: html('Below zero, most banks charge a fee for each payment.'),
@@ -200,7 +207,7 @@ function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
       transactions: records(state, sameMonth),
     },
     impact: {
-      info: html('What goes here is missing elsewhere.'),
+      info: html('Small amounts add up.'),
       rows: [
         row(
           `${inDollars(total(sameMonth) * 12)} in a year`,
@@ -239,7 +246,7 @@ function monthlySpending(state: Open, entry: Entry, sameMonth: Entry[]): CardPag
       heroDate: `in ${monthName(month)}`,
     },
     details: {
-      info: html('Beside all else that the month took:'),
+      info: html('Your spending this month, by category:'),
       spendCategories: monthOfSpending(state, month).categories,
     },
   };

@@ -2,9 +2,9 @@ import type { Entry } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
 import { dayOf } from '../../time';
-import { daysAfter, fileOf, overdraftCardOf, tilesOf } from '../budget/ahead';
-import { groupOf } from '../budget/categories';
+import { daysAfter, overdraftCardOf, tilesOf } from '../budget/ahead';
 import { expected } from '../budget/figures';
+import { groupOf, iconOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import { bill, figure, inDollars, inWords, type Look, list, RED, spends } from './heroes';
 
@@ -80,8 +80,8 @@ function cardOf(state: Open, entry: Entry, { id: account, institutionId }: BankA
     cardKey,
     cardName,
     generatedComment: `<p>${text}</p>`,
-    cardLogoId: showsBankLogo ? institutionId : fileOf(category),
-    secondaryCategoryLogoId: fileOf(groupOf(category).name),
+    cardLogoId: showsBankLogo ? institutionId : iconOf(category),
+    secondaryCategoryLogoId: iconOf(groupOf(category).name),
     displayDatetime: new Date(entry.at).toISOString(),
     ...detailsOf(_id, cardKey, entry.at, account),
     ...lookOf(state, entry, cardKey, account),

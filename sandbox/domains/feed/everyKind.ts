@@ -6,9 +6,9 @@ import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf, HOUR } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
-import { groupOf, spendGroups } from '../budget/categories';
 import { expected, inMonth, spendShares, sumOf } from '../budget/figures';
 import { fileOf as creditFileOf } from '../credit/summary';
+import { groupOf, spendGroups } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import { monthName, monthOfSpending } from './cardPages';
 import { detailsOf } from './cards';
@@ -201,7 +201,7 @@ export function everyKindOf(state: Open<Person>, origin: string) {
       'pc105',
       'payday',
       'Your next payday',
-      'We will tell you when it is there.',
+      'That is when your pay should arrive.',
       {
         heroText: 'Next pay in',
         heroDays: daysUntil(pay?.date),

@@ -52,6 +52,27 @@ test('a like removes a dislike; bookmarks and notes are kept, and an empty note 
   expect(await ann.read(saved, {})).toHaveLength(1);
 });
 
+test('a kind of card that is switched off disappears from the feed, but not from the bookmarks', async () => {
+  const odette = await sandbox.signIn('odette');
+  const keysOf = (list: { cardKey: string }[]) => [...new Set(list.map(({ cardKey }) => cardKey))];
+  const [all, bookmarks] = [
+    await odette.read(cards, { limit: 100 }),
+    await odette.read(saved, { limit: 100 }),
+  ];
+  const setAlert = change('updatePfmSettings', 'UpdatePfmSettingsInput');
+  const choose = (type: string, isEnabled: boolean, category = 'feed') =>
+    odette.send(setAlert, { category, type, isEnabled });
+  await choose('spend', false, 'email');
+  expect(keysOf(await odette.read(cards, { limit: 100 }))).toEqual(keysOf(all));
+  for (const type of ['income', 'identityTheft']) await choose(type, false);
+  const left = keysOf(await odette.read(cards, { limit: 100 }));
+  const hidden = keysOf(all).filter((key) => !left.includes(key));
+  expect(hidden.sort()).toEqual(['identity_alert', 'income_deposited', 'payday']);
+  expect(await odette.read(saved, { limit: 100 })).toHaveLength(bookmarks.length);
+  for (const type of ['income', 'identityTheft']) await choose(type, true);
+  expect(await odette.read(cards, { limit: 100 })).toHaveLength(all.length);
+});
+
 test('a reminder reaches the inbox at its time, and can’t be set for the past', async () => {
   const ann = await sandbox.signIn('ann');
   const [{ _id: cardId }] = await ann.read(cards, { limit: 1 });

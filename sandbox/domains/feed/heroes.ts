@@ -2,6 +2,7 @@ import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { dayOf, momentOf } from '../../time';
 import { fileOf } from '../budget/ahead';
+import { iconOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 
 /** The layout of a card, and the content of its upper part. */
@@ -46,7 +47,7 @@ export const graphOf = (entries: readonly Entry[], months: string[]) =>
 
 const logosOf = (state: Open, entry: Entry) => ({
   merchantLogoId: fileOf(entry.name),
-  secondaryCategoryLogoId: fileOf(categoryOf(state, entry)),
+  secondaryCategoryLogoId: iconOf(categoryOf(state, entry)),
 });
 
 const isIn = ({ wallet }: Open, { to }: Entry) => wallet.accounts.some(({ id }) => id === to);

@@ -4,9 +4,9 @@ import { WORLD } from '../../money/wallet';
 import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf } from '../../time';
 import { spent } from '../advance/income';
-import { fileOf } from '../budget/ahead';
 import { expected, inMonth } from '../budget/figures';
 import { spendCategoriesOf } from '../budget/records';
+import { iconOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
 import {
@@ -15,6 +15,7 @@ import {
   dueNext,
   faq,
   html,
+  lastPayments,
   monthName,
   monthOfSpending,
   records,
@@ -45,7 +46,7 @@ const byCategory = ({ state }: PageInput, entries: readonly Entry[]) =>
   grouped(entries, (entry) => categoryOf(state, entry)).map(([name, group]) => ({
     title: name,
     secondaryCategoryName: name,
-    secondaryCategoryLogoId: fileOf(name),
+    secondaryCategoryLogoId: iconOf(name),
     description: `${group.length} paid last month`,
     totalAmount: dollars(total(group)),
     transactions: records(state, group),
@@ -72,7 +73,7 @@ function inAndOut({ state, account, month }: PageInput) {
       description: `<b>${inDollars(total(group))}</b> in ${monthName(month)}`,
       breakdown: grouped(group, (entry) => categoryOf(state, entry)).map(([name, categoryEntries]) => ({
         title: name,
-        logoId: fileOf(name),
+        logoId: iconOf(name),
         amount: dollars(total(categoryEntries)),
       })),
     };
@@ -192,7 +193,7 @@ const pages: Record<string, ((input: PageInput) => CardPage) | undefined> = {
         heroAmount: dollars(-(bill?.cents ?? 0)),
         heroText2: bill && `due on ${inWords(bill.date)}`,
       }),
-      details: { faqs: why, transactions: records(state, bill ? [bill.entry] : []) },
+      details: { faqs: why, transactions: lastPayments(state, bill ? [bill] : []) },
       impact: { info: html('This is what it leaves.'), ...daysAhead(state, dayOf(state.now), account) },
       recommendations: advice.bill,
     };

@@ -1,7 +1,7 @@
 import { type Context, type Input, open } from '../../context';
+import { sendMessage } from '../../money/messages';
 import type { Owner } from '../../money/owner';
 import { Refusal } from '../../refusal';
-import { remind } from '../inbox/inbox';
 import type { Source } from './cardPages';
 import { insightsOf, overdraftsOf } from './cards';
 import { everyKindOf } from './everyKind';
@@ -112,9 +112,9 @@ export const reactions = {
     const { person, now } = open(context);
     const at = MOMENT.test(input?.date ?? '') ? Date.parse(input!.date!) : Number.NaN;
     if (!(at > now)) throw new Refusal('Please choose a time that is still to come.');
-    remind(person, at, {
-      title: `You wanted to come back to “${cardName}”`,
-      body: 'Have a look at what your feed found.',
+    sendMessage(person, at, {
+      title: 'Your reminder',
+      body: `You wanted to come back to “${cardName}”.`,
       url: `kivo://primaryCard/${_id}`,
     });
     return { success: true };

@@ -2,6 +2,7 @@ import { type Context, caller, type Input, open } from '../../context';
 import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { isWanted } from './alertKinds';
 import { billsFrom } from './cardPages';
 import { daysAhead } from './daysAhead';
 import { pageBehind } from './kindPages';
@@ -42,7 +43,13 @@ export const feed = {
   getPrimaryCards({ input }: Input<Page & { cardId: string }>, context: Context) {
     const cards = cardsFor(context);
     if (input?.cardId) return cards.filter(({ _id }) => _id === input.cardId);
-    return isBeingBuilt(open(context)) ? { generatingFeed: true } : pageOf(cards, input);
+    const state = open(context);
+    return isBeingBuilt(state)
+      ? { generatingFeed: true }
+      : pageOf(
+          cards.filter((card) => isWanted(state.person, card)),
+          input,
+        );
   },
   getBookmarkedCards: ({ input }: Input<Page>, context: Context) =>
     pageOf(
@@ -51,7 +58,7 @@ export const feed = {
     ),
   getPfmInsights: ({ input }: Input<Page>, context: Context) =>
     pageOf(
-      cardsFor(context).filter(({ _id }) => _id.startsWith('insight-')),
+      cardsFor(context).filter((card) => card._id.startsWith('insight-') && isWanted(caller(context), card)),
       input,
     ),
 

@@ -1,6 +1,7 @@
 import { steady } from '../../money/history';
+import { type Message, takeMessages } from '../../money/messages';
 import type { Owner } from '../../money/owner';
-import type { Message, Person } from '../../people/person';
+import type { Person } from '../../people/person';
 import { DAY } from '../../time';
 
 interface Notification extends Message {
@@ -20,7 +21,7 @@ const regular: (Message & { first: number; every: number })[] = [
     first: 0.1,
     every: 7,
     url: 'kivo://budget',
-    title: 'Your week in money is ready to read',
+    title: 'Your week in money',
     body: 'See what came in, what went out and which bills are due next.',
   },
   {
@@ -71,23 +72,11 @@ function historyOf(person: Owner & Pick<Person, 'messages' | 'money'>, now: numb
     }));
 }
 
-/** Messages that appear at a later time. */
-const reminders = new WeakMap<Owner, (Message & { at: number })[]>();
-
-export function remind(person: Owner, at: number, message: Message): void {
-  reminders.set(person, [...(reminders.get(person) ?? []), { ...message, at }]);
-}
-
-/** Latest first. Adds the reminders that are due. */
+/** Latest first. Adds the messages whose time has come. */
 export function inboxOf(person: Owner, now: number): Notification[] {
   const inbox = inboxes.get(person) ?? historyOf(person, now);
   inboxes.set(person, inbox);
-  const waiting = reminders.get(person) ?? [];
-  reminders.set(
-    person,
-    waiting.filter(({ at }) => at > now),
-  );
-  for (const { at, ...message } of waiting.filter((one) => one.at <= now)) notify(person, at, message);
+  for (const { at, message } of takeMessages(person, now)) notify(person, at, message);
   return inbox;
 }
 
@@ -98,7 +87,9 @@ const updateUnreadCount = (person: Owner, inbox: Notification[]) => {
 export function notify(person: Owner, now: number, message: Message): void {
   const inbox = inboxOf(person, now);
   const sentAt = new Date(now).toISOString();
-  inbox.unshift({ _id: `note-${inbox.length + 1}`, ...message, sentAt, status: 'unread' });
+  // This message can be older than others, because the sandbox only finds out what is due at the user's next request.
+  const newer = inbox.filter((other) => other.sentAt > sentAt).length;
+  inbox.splice(newer, 0, { _id: `note-${inbox.length + 1}`, ...message, sentAt, status: 'unread' });
   updateUnreadCount(person, inbox);
 }
 

@@ -16,6 +16,7 @@ const receive = mutation('receiveMoney', 'ReceiveMoneyApiInput');
 const ask = mutation('requestSendMoneyApproval', 'TransferApprovalInput');
 const approve = mutation('approveSendMoney', 'TransferApprovalInput');
 const decline = mutation('sendMoneyDecline', 'TransferApprovalInput');
+const inbox = 'query ($input: UserNotificationInput) { userNotifications(input: $input) }';
 const one = `query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }`;
 
 const payment = {
@@ -49,6 +50,8 @@ test('a pre-approved payment to a user arrives at once, and both sides see it', 
     [33.2, 95],
     [68.2, 100],
   ]);
+  const message = { title: 'You received money', body: 'Ann Lee paid you $20.', status: 'unread' };
+  expect((await ben.read(inbox, { page: 1 }))[0]).toMatchObject(message);
   const transactionId = sent.kivoSendTransactionId;
   expect(await ann.read(one, { transactionId })).toMatchObject({
     name: 'Ben Ortiz',
@@ -85,6 +88,15 @@ test.each([
   const { error } = await ann.send(send, { ...payment, ...change });
   expect(error?.message).toContain(message);
   expect(await moneyOf(ann)).toEqual([48.2, 100]);
+});
+
+test('users find others by tag and number, but not themselves', async () => {
+  const find = 'query ($input: VarnHandleInput) { searchKivoTag(input: $input) { success } }';
+  const [ann, ben] = [await sandbox.signIn('ann'), await sandbox.signIn('ben')];
+  for (const input of [{ varnHandle: 'ann' }, { phoneNumber: '+12025550101' }]) {
+    expect(await ben.read(find, input)).toEqual({ success: true });
+    expect(await ann.read(find, input)).toEqual({ success: false });
+  }
 });
 
 test('a payment that arrived automatically is shown once, before those that need an approval', async () => {

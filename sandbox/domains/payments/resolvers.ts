@@ -1,7 +1,7 @@
 import { type Context, type Input, open } from '../../context';
 import { amountText } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { deliver, giveBack, type Payment, paymentsIn, receiptsFor } from '../../money/payments';
+import { deliver, giveBack, type Payment, paymentsIn, receiptsFor, tellReceiver } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
 import { codeOf, linkOf, sending } from './sending';
@@ -94,8 +94,8 @@ const receiving = {
     requests.push({ id, at: now });
     payment.receiver = state.person;
     notify(payment.sender, now, {
-      title: `${state.detail.firstName} asks for your payment`,
-      body: `Approve or decline the ${amountText(payment.cents)} that you sent.`,
+      title: 'Approve your payment',
+      body: `${state.detail.firstName} asks you to approve or decline the ${amountText(payment.cents)} that you sent.`,
       url: `kivo://home/moneyApprovalRequest/${id}`,
     });
     return { _id: id };
@@ -109,6 +109,7 @@ const approving = {
     const state = open(context);
     const payment = requireWaiting(requestedOf(state, input?.transferActivityId));
     deliver(state.ledger, payment, payment.receiver!, state.now);
+    tellReceiver(payment);
     return { success: true };
   },
   sendMoneyDecline({ input }: ById, context: Context) {

@@ -126,13 +126,13 @@ export const sending = {
   },
 
   searchKivoTag({ input }: Input<{ varnHandle: string; phoneNumber: string }>, context: Context) {
-    caller(context);
+    const user = caller(context);
     const { varnHandle, phoneNumber } = input ?? {};
     const { people } = context.world;
     const person = varnHandle
       ? people.find(({ detail }) => detail.varnHandle?.toLowerCase() === varnHandle.toLowerCase())
       : phoneNumber && people.find(({ detail }) => detail.phoneNumber === phoneNumber);
-    if (!person || !canReceive(person))
+    if (!person || person === user || !canReceive(person))
       return { success: false, message: 'Nobody here has this tag or number.' };
     const { detail } = person;
     return { success: true, varnHandle: detail.varnHandle, userDetails: { ...detail, id: detail.userId } };

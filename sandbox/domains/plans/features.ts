@@ -2,7 +2,7 @@ interface Offer {
   /** Shown on the right of the row, unless `showIcon` is set. */
   showText?: string;
   showIcon?: string;
-  /** In dollars, for each withdrawal to a debit card. */
+  /** In dollars, for each withdrawal to a debit card. Nobody is charged this fee, so no text mentions it. */
   debitTransferFee?: number;
 }
 
@@ -30,10 +30,10 @@ export const planFeatures = {
   },
   WalletWithdraw: {
     description: 'Withdraw money',
-    itemsList: ['To your bank, free of charge', 'To your debit card within minutes, $4/transfer'],
-    basic: { showText: 'Up to $100 a day', debitTransferFee: 4 },
-    plus: { showText: 'Up to $250 a day', debitTransferFee: 2.49 },
-    pro: { showText: 'Up to $500 a day', debitTransferFee: 0.99 },
+    itemsList: ['To your bank in 3 to 5 business days', 'To your debit card within minutes'],
+    basic: { showText: 'Free', debitTransferFee: 4 },
+    plus: { showText: 'Free', debitTransferFee: 2.49 },
+    pro: { showText: 'Free', debitTransferFee: 0.99 },
   },
   WalletSendMoney: {
     description: 'Send money to friends and family',
@@ -64,9 +64,7 @@ export const planFeatures = {
   Cashback: {
     title: 'Cash back',
     description: 'Earn when you pay with a linked card',
-    basic: { showText: 'Up to $10 a month' },
-    plus: { showText: 'Unlimited' },
-    pro: { showText: 'Unlimited' },
+    ...everywhere,
   },
   Creditscore: {
     title: 'Credit score',

@@ -1,5 +1,11 @@
 /** @jest-environment node */
 import { testSandbox } from '../../../test/sandbox';
+import { advanceLeft } from '../../money/boosts';
+import { openFor } from '../../money/openFor';
+import { World } from '../../world';
+import { advance } from '../advance/resolvers';
+import { inboxOf } from '../inbox/inbox';
+import { plans } from './resolvers';
 
 const manage = 'mutation { manageSubscription }';
 const subscribe =
@@ -121,6 +127,41 @@ test('the cash advance needs a user who may have it and who asks for it, with th
   expect(await zane.funds()).toMatchObject({ brellaEnabled: false, brellaBalance: 0 });
   await zane.send(change, { subscriptionPlan: 'pro', availBrella: true });
   expect(await zane.funds()).toMatchObject({ brellaEnabled: true, brellaBalance: 51 });
+});
+
+/** A user who has signed up in the app. `advanceOf` returns the available cash advance and the count of messages about it. */
+function newUser(differences = {}) {
+  const world = new World();
+  const user = world.people.find(({ detail }) => detail.firstName === 'Orla')!;
+  user.getsAdvanceWithPlan = true;
+  Object.assign(user.detail, differences);
+  const context = { world, token: world.signIn(user).IdToken, origin: '' };
+  const advanceOf = () => [
+    advanceLeft(openFor(world, user)),
+    inboxOf(user, world.now()).filter(({ title }) => title?.startsWith('Brella')).length,
+  ];
+  return { context, advanceOf };
+}
+
+test.each([
+  ['subscription', plans.createStripeSubscription],
+  ['change', plans.changeSubscription],
+])('new users have the cash advance, and a message about it, after the %s to a paid plan', (_, pay) => {
+  const { context, advanceOf } = newUser();
+  plans.createStripeSubscription({ input: { microVarn: true } }, context);
+  expect(advanceOf()).toEqual([0, 0]);
+  pay({ input: { ...card, subscriptionPlan: 'plus' } }, context);
+  expect(advanceOf()).toEqual([100_00, 1]);
+  plans.changeSubscription({ input: { subscriptionPlan: 'pro' } }, context);
+  expect(advanceOf()).toEqual([100_00, 1]);
+});
+
+test('new users who qualify after they have paid for a plan have the cash advance then', () => {
+  const { context, advanceOf } = newUser({ userLoanStatus: 1, unlockedLoanAmount: 0 });
+  plans.createStripeSubscription({ input: { ...card, subscriptionPlan: 'plus' } }, context);
+  expect(advanceOf()).toEqual([0, 0]);
+  advance.evalUserQualification({}, context);
+  expect(advanceOf()).toEqual([100_00, 1]);
 });
 
 test('a plan without the cash advance has none until the user switches it on', async () => {

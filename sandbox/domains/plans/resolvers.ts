@@ -3,6 +3,7 @@ import { isOnTrial, type Open } from '../../money/open';
 import { nextPlanFee, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
 import { monthsAfter } from '../../time';
+import { startAdvance } from '../advance/startAdvance';
 import { notify } from '../inbox/inbox';
 import { metaInfo } from './metaInfo';
 
@@ -14,7 +15,7 @@ interface Choice {
   microVarn: boolean;
 }
 
-const [WAITLISTED, SUBSCRIBED] = [1, 3];
+const [BLOCKED, WAITLISTED, SUBSCRIBED] = [0, 1, 3];
 
 function planOf(id: string | undefined, now: number) {
   const found = metaInfo(now).subscriptionPlans.find((plan) => plan.id === id);
@@ -28,6 +29,8 @@ function applyPlan(
   { id, amount }: ReturnType<typeof planOf>,
   availBrella?: boolean,
 ) {
+  // Blocked and deleted users can still be signed in on another phone. A new status would let them in again.
+  if (detail.userLoanStatus === BLOCKED) throw new Refusal('This account is closed.');
   Object.assign(detail, { subscriptionPlan: id, subscriptionFees: amount.toFixed(2) });
   if (detail.userLoanStatus !== WAITLISTED) detail.userLoanStatus = SUBSCRIBED;
   if (availBrella !== undefined) person.isWithoutAdvance = !availBrella;
@@ -79,6 +82,7 @@ export const plans = {
       body: 'See what your plan includes.',
       url: 'kivo://subscription',
     });
+    startAdvance(state);
     return { success: true };
   },
   /**
@@ -90,10 +94,11 @@ export const plans = {
     const { detail, wallet, now } = state;
     if (!detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
     const plan = planOf(input?.subscriptionPlan, now);
-    if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial(state))
-      startFees(state, wallet.primary?.id);
+    const isFirstPaid = !!plan.amount && !Number(detail.subscriptionFees) && !isOnTrial(state);
     applyPlan(state, plan, input?.availBrella);
+    if (isFirstPaid) startFees(state, wallet.primary?.id);
     takePlanFees(state);
+    startAdvance(state);
     return { success: true };
   },
 };

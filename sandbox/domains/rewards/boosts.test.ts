@@ -128,8 +128,6 @@ test('an advance that is repaid in parts unlocks its boost with the last part', 
   await iris.withdraw('61.20');
   await iris.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: 4 });
   await sandbox.post('/sandbox/clock', { seconds: 40 * DAY });
-  const later = await signIn('iris');
-  const { duesData } = await later.summary();
-  await later.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: duesData.amount });
-  expect(await later.offers()).toContain('brella_boost Unlocked');
+  // The rest was taken from the bank after two weeks.
+  expect(await (await signIn('iris')).offers()).toContain('brella_boost Unlocked');
 });

@@ -24,6 +24,14 @@ const products: Product[] = names
   .flatMap((name) => trades.map((trade) => `${name} ${trade}`))
   .map((name, index) => ({ id: `reward-${index + 1}`, name, sku: index % 3 === 2 ? fixed : range }));
 
+/**
+ * In the store, a shop is followed by one with another name and another trade. The two counts have no common divisor,
+ * so each shop appears once.
+ */
+const listed = products.map(
+  (_, place) => products[(place % names.length) * trades.length + (place % trades.length)]!,
+);
+
 export function productOf(id: string | undefined): Product {
   const product = products.find((one) => one.id === id);
   if (!product) throw new Refusal('Please choose a gift card.');
@@ -59,7 +67,7 @@ export const catalogue = {
   listRewards({ input }: Input<{ name: string }>, context: Context) {
     caller(context);
     const text = input?.name?.trim().toLowerCase() ?? '';
-    return products
+    return listed
       .filter(({ name }) => name.toLowerCase().includes(text))
       .map((product) => ({
         id: product.id,

@@ -85,6 +85,7 @@ function createAccount(world: World, phoneNumber: string, story: string): Person
     subscriptionPlan: null,
     subscriptionFees: null,
     unreadNotificationCount: 0,
+    getsAdvanceWithPlan: true,
     signupDate: dayOf(world.now()),
     // The bureau has a credit file, but only the latest score.
     credit: { ...usualFile, scores: usualFile.scores.slice(0, 1) },

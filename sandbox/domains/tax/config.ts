@@ -21,7 +21,7 @@ const questions = [
     title: 'Can my refund go to several accounts?',
     shortSubTitle: 'Yes, to up to three.',
     subTitle:
-      'Yes, to up to three accounts. Link them with Kivo, and you hear of each part as soon as it arrives.',
+      'Yes, to up to three accounts. Link them with Kivo, and you see each part in your transactions.',
   },
   {
     icon: 'tax_bank',

@@ -1,5 +1,6 @@
 import { type Context, caller, type Input, open } from '../../context';
 import { receiptsFor } from '../../money/payments';
+import { deleteAccount, restoreAccount } from '../../people/deletion';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import { isTag } from '../../tags';
@@ -65,6 +66,8 @@ export const user = {
     inboxOf(person, now);
     return {
       ...detail,
+      // Without an id the app shows an empty grey disc in place of the profile button.
+      defaultProfileImageId: detail.defaultProfileImageId ?? `Alp_${detail.firstName?.charAt(0) ?? 'K'}`,
       newMoneyReceiptsAvailable: receiptsFor(state).length > 0,
       tokenizeEmail: detail.email && world.alias(detail.email),
       tokenizePhoneNumber: world.phoneAlias(detail.phoneNumber),
@@ -102,14 +105,15 @@ export const user = {
   },
 
   deactivateUserAccount(_: unknown, context: Context) {
-    const { detail } = caller(context);
-    Object.assign(detail, { userAccountStatus: 'deactivated', userLoanStatus: 0, kycCheck: null });
+    const { person, detail, now } = open(context);
+    if (detail.isKycCompleted) deleteAccount(person, now);
+    else context.world.forget(person, context.token);
     return { success: true };
   },
   reactivateUserAccount({ confirmReactivation }: { confirmReactivation?: boolean }, context: Context) {
-    const { detail } = caller(context);
+    const { person, now } = open(context);
     if (!confirmReactivation) throw new Refusal('Please confirm that the account should be restored.');
-    Object.assign(detail, { userAccountStatus: 'subscribed', userLoanStatus: 3, kycCheck: 'qualified' });
+    if (!restoreAccount(person, now)) throw new Refusal('This account can no longer be restored.');
     return { success: true };
   },
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, type Input, open } from '../../context';
 import { owed, payDues } from '../../money/dues';
-import { dollars, type Kind, total } from '../../money/ledger';
+import { dollars, type Kind, TO_WALLET, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { amountOf } from './payOut';
@@ -24,8 +24,7 @@ export const deposits = {
     const cents = amountOf(input?.amount);
     const paid = payment(state, cents);
     const remaining = payDues(state, paid);
-    if (remaining)
-      ledger.move({ ...paid, kind: 'deposit', to: funds.wallet, cents: remaining, name: 'Added money' });
+    if (remaining) ledger.move({ ...TO_WALLET, ...paid, to: funds.wallet, cents: remaining });
     return { success: true, amount: dollars(cents), transferId: paid.transferId };
   },
   makeLoanRepayments({ input }: Amount, context: Context) {

@@ -1,8 +1,12 @@
 /** @jest-environment node */
 
-import { duesSummary } from '../../money/dues';
+import { banks } from '../../money/banks';
+import { duesSummary, owed } from '../../money/dues';
+import { link } from '../../money/links';
 import { openFor } from '../../money/openFor';
+import { WORLD } from '../../money/wallet';
 import { World } from '../../world';
+import { inboxOf } from '../inbox/inbox';
 import { transactions } from './transactions';
 import { withdrawals } from './withdrawals';
 
@@ -47,4 +51,51 @@ test('an advance is overdue from the day after its due date', () => {
     duesSummary({ ...ann, now: new Date(2030, 2, day, hour).getTime() }).userDues;
   expect(duesAt(15, 23)).toMatchObject({ overDueAmount: 0, upcomingDueAmount: 10 });
   expect(duesAt(16, 0)).toMatchObject({ overDueAmount: 10, upcomingDueAmount: 0 });
+});
+
+test('dues that the bank could not pay are taken once, when enough money arrives or another bank is linked', () => {
+  const world = new World();
+  const signIn = (name: string) =>
+    openFor(world, world.people.find(({ detail }) => detail.firstName === name)!);
+  const nextDay = (days = 1) => world.moveClock(days * 24 * 3600);
+  const taken = (name: string) => {
+    const { wallet, ledger } = signIn(name);
+    return ledger
+      .of(wallet.primary!.id)
+      .filter(({ kind }) => kind === 'repayment')
+      .map(({ name: title, cents, at }) => [title, cents, at]);
+  };
+
+  const [account] = signIn('Wes').wallet.accounts;
+  const receive = (cents: number) => {
+    const at = world.now();
+    world.ledger.move({ kind: 'bank', from: WORLD, to: account!.id, cents, at, name: 'Pay' });
+    nextDay();
+    return at;
+  };
+  expect(taken('Wes')).toEqual([]);
+  const first = receive(2000);
+  const fees = [
+    ['Plan fee', 247, first],
+    ['Late fee', 500, first],
+  ];
+  expect(taken('Wes')).toEqual(fees);
+  expect([world.ledger.balance(account!.id), owed(signIn('Wes'))]).toEqual([1453, 4000]);
+  const second = receive(2547);
+  expect(taken('Wes')).toEqual([...fees, ['Advance repayment', 4000, second]]);
+  expect(world.ledger.balance(account!.id)).toBe(0);
+  expect(duesSummary(signIn('Wes')).duesData.data).toEqual([]);
+  const titles = inboxOf(signIn('Wes').person, world.now()).map(({ title }) => title);
+  expect(titles).toEqual(
+    expect.arrayContaining(['Your plan fee is paid', 'Your late fee is paid', 'Your advance is paid back']),
+  );
+
+  // The plan fee of Dev comes due while no bank is linked.
+  nextDay(25);
+  expect(owed(signIn('Dev'))).toBe(247);
+  const dev = signIn('Dev');
+  link(dev, banks[0]!);
+  nextDay();
+  expect(taken('Dev')).toEqual([['Plan fee', 247, dev.now]]);
+  expect(duesSummary(signIn('Dev')).duesData.data).toEqual([]);
 });

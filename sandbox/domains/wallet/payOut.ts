@@ -13,7 +13,10 @@ export function amountOf(amount: unknown): number {
 }
 
 /** Pays from the wallet first, and draws the rest from the cash advance. */
-export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cents' | 'name' | 'note'>) {
+export function payOut(
+  state: Open,
+  payment: Pick<Movement, 'kind' | 'to' | 'cents' | 'name' | 'nameForReceiver' | 'note'>,
+) {
   const { ledger, funds, now: at } = state;
   const { kind, cents } = payment;
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');

@@ -32,36 +32,85 @@ async function signIn(name: string) {
   };
 }
 
-test('a deposit pays the dues first, and its breakdown shows the parts', async () => {
+test('dues are paid in parts; a deposit pays them first, and its breakdown shows the parts', async () => {
   const wes = await signIn('wes');
   const { walletBalance, duesData, userDues } = await wes.summary();
   expect(duesData.amount).toBe(47.47);
   expect(userDues).toMatchObject({ subscriptionDueAmount: 2.47, lateFeeAmount: 5, overDueAmount: 40 });
   expect((await wes.send(unlink, [wes.account])).error?.extensions?.code).toBe('DUES_PENDING');
 
-  const bank = await wes.bank();
   expect((await wes.send(repay, { amount: 47.48 })).error).toBeTruthy();
-  expect(await wes.send(repay, { amount: 10.47 })).toMatchObject({ success: true });
+  expect(await wes.send(repay, { amount: 1.5 })).toMatchObject({ success: true });
+  expect(await wes.bank()).toBe(0.5);
+  const { referralCode } = await wes.read('{ getUser { referralCode } }');
+  await sandbox.post(`/app/pay/${referralCode}/?paymentType=deposit&amount=8.97&card=fp_visa`);
   const after = await wes.summary();
   expect(after.duesData.data).toMatchObject([{ categoryName: 'Brella dues', amount: 37 }]);
   expect(after.brellaBalance).toBe(63);
+  expect(after.walletBalance).toBe(walletBalance);
 
-  expect((await wes.send(deposit, { amount: 9999 })).error).toBeTruthy();
-  const { transferId } = await wes.send(deposit, { amount: 50.5 });
-  expect(await wes.read(breakdown, { transferId })).toEqual({
-    amountBreakdown: { totalDuesPaid: 37, addedToWallet: 13.5, varnDueAmount: 37 },
+  const uma = await signIn('uma');
+  const bank = await uma.bank();
+  expect(await uma.summary()).toMatchObject({ duesData: { amount: 20 }, walletBalance: 0 });
+  expect((await uma.send(deposit, { amount: 9999 })).error).toBeTruthy();
+  const { transferId } = await uma.send(deposit, { amount: 33.5 });
+  expect(await uma.read(breakdown, { transferId })).toEqual({
+    amountBreakdown: { totalDuesPaid: 20, addedToWallet: 13.5, varnDueAmount: 20 },
   });
-  expect(await wes.summary()).toMatchObject({ duesData: { amount: 0, data: [] }, brellaBalance: 100 });
-  expect((await wes.summary()).walletBalance).toBeCloseTo(walletBalance + 13.5, 5);
-  expect(await wes.bank()).toBeCloseTo(bank - 60.97, 5);
-  expect(await wes.read('{ getUser { hasPendingPayments hasPendingSubscriptions } }')).toEqual({
-    hasPendingPayments: false,
-    hasPendingSubscriptions: false,
-  });
-  expect((await wes.send(unlink, [wes.account])).deleted).toBe(true);
+  const paid = { duesData: { amount: 0, data: [] }, brellaBalance: 100, walletBalance: 13.5 };
+  expect(await uma.summary()).toMatchObject(paid);
+  expect(await uma.bank()).toBeCloseTo(bank - 33.5, 5);
+  expect((await uma.send(unlink, [uma.account])).deleted).toBe(true);
+  expect((await wes.send(breakdown, { transferId })).error).toBeTruthy();
+});
 
-  const ann = await signIn('ann');
-  expect((await ann.send(breakdown, { transferId })).error).toBeTruthy();
+test('an advance is repaid from the bank on its day, once, and stays open as long as money is missing there', async () => {
+  const budget = 'query q($input: GetPfmHomeInput) { getPfmHome(input: $input) }';
+  const messages = 'query q($input: UserNotificationInput) { userNotifications(input: $input) }';
+  const day = 24 * 3600;
+  const giftCard = { availedAsGiftCard: true, productId: 'reward-1' };
+  for (const name of ['ann', 'vera']) {
+    const { send } = await signIn(name);
+    expect(await send(withdraw, { amountToTransfer: '50', ...giftCard })).toMatchObject({ success: true });
+  }
+  await sandbox.post('/sandbox/clock', { seconds: 13 * day });
+  let ann = await signIn('ann');
+  const bank = await ann.bank();
+  expect((await ann.summary()).userDues).toMatchObject({ upcomingDueAmount: 1.8, overDueAmount: 0 });
+  const refDate = new Date(Date.now() + 13 * day * 1000).toISOString().slice(0, 10);
+  const { upcomingSpends } = await ann.read(budget, { refDate });
+  expect(upcomingSpends.spends).toContainEqual(
+    expect.objectContaining({ name: 'Advance repayment', amount: -1.8 }),
+  );
+
+  await sandbox.post('/sandbox/clock', { seconds: 2 * day });
+  const vera = await signIn('vera');
+  expect((await vera.summary()).userDues).toMatchObject({ overDueAmount: 1.8 });
+  expect(await vera.read('{ getUser { hasPendingPayments } }')).toEqual({ hasPendingPayments: true });
+  const input = { amountToTransfer: '20', destinationAccountId: vera.account };
+  expect(await vera.send(withdraw, input)).toMatchObject({ success: true });
+  expect((await vera.summary()).userDues).toMatchObject({ overDueAmount: 0, upcomingDueAmount: 20 });
+  expect(await vera.bank()).toBe(19.2);
+
+  // Two more months pass at once. Everything is still booked on its own day, and only once.
+  await sandbox.post('/sandbox/clock', { seconds: 60 * day });
+  ann = await signIn('ann');
+  expect(await ann.summary()).toMatchObject({
+    duesData: { amount: 0 },
+    brellaBalance: 100,
+    walletBalance: 0,
+  });
+  const since = (await ann.read('{ getTransactions(input: { limit: 10 }) { name amount date } }')).filter(
+    ({ date }: { date: string }) => Date.parse(date) > Date.now() + day * 1000,
+  );
+  const repaid = since.filter(({ amount }: { amount: number }) => amount === -1.8);
+  expect(repaid).toMatchObject([{ name: 'Advance repayment' }]);
+  expect((Date.parse(repaid[0].date) - Date.now()) / 1000 / day).toBeCloseTo(14, 1);
+  const fees = since.filter(({ amount }: { amount: number }) => amount === -2.47).length;
+  expect(await ann.bank()).toBeCloseTo(bank - 1.8 - 2.47 * fees, 2);
+  expect(await ann.read(messages, { page: 1 })).toContainEqual(
+    expect.objectContaining({ title: 'Your advance is paid back' }),
+  );
 });
 
 test('a gift card is paid like a withdrawal and opens under its link', async () => {
@@ -208,11 +257,12 @@ test('a card payment under review blocks the account until it is refunded, once'
   expect(await tia.send(withdraw, toBank)).toMatchObject({ success: true });
 });
 
-test('a withdrawal appears with its note in both accounts', async () => {
+test('a withdrawal appears with its note in both accounts, and each names the other', async () => {
   const ann = await signIn('ann');
   const input = { amountToTransfer: '5', destinationAccountId: ann.account, note: 'For the rent' };
   await ann.send(withdraw, input);
-  const rows = await ann.read('{ getTransactions(input: { search: "withdrawal" }) { _id } }');
+  const rows = await ann.read('{ getTransactions(input: { limit: 2 }) { _id name } }');
+  expect(rows).toMatchObject([{ name: 'From Kivo' }, { name: 'To checking' }]);
   const one = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
   const details = rows.map(({ _id }: { _id: string }) => ann.read(one, { transactionId: _id }));
   expect(await Promise.all(details)).toMatchObject([{ note: input.note }, { note: input.note }]);
@@ -227,8 +277,9 @@ test('verifying a failed card again takes two days', async () => {
   expect((await uma.send(verifyCard, { cardId: 'card-1' })).error).toBeTruthy();
   expect((await uma.summary()).cardStatus).toBe('pending');
   await sandbox.post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
-  const later = await signIn('uma');
-  expect((await later.summary()).cardStatus).toBe('verified');
+  // The card of Cleo was already being checked when the sandbox started.
+  for (const name of ['uma', 'cleo'])
+    expect((await (await signIn(name)).summary()).cardStatus).toBe('verified');
 });
 
 test('the withdrawal options contain the accounts, the cards and the available amount', async () => {

@@ -12,6 +12,7 @@ import { offersSummary } from '../rewards/offers';
 import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
 import { boughtGiftCards } from './giftCards';
+import { nameFor } from './transactions';
 
 type CardRecord = ReturnType<typeof cardRecord>;
 const isVerified = ({ accountLinkStatus }: CardRecord) => accountLinkStatus === 'verified';
@@ -75,11 +76,11 @@ const walletTransactions = ({ ledger, funds }: Open) =>
   ledger
     .of(funds.wallet)
     .toReversed()
-    .map(({ id, name, cents, to, at }) => ({
-      _id: id,
-      name,
-      date: momentOf(at),
-      amount: dollars(to === funds.wallet ? cents : -cents),
+    .map((entry) => ({
+      _id: entry.id,
+      name: nameFor(funds.wallet, entry),
+      date: momentOf(entry.at),
+      amount: dollars(entry.to === funds.wallet ? entry.cents : -entry.cents),
     }));
 
 export function fundsSummary(_: unknown, context: Context) {

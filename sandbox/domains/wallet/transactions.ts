@@ -4,6 +4,7 @@ import type { Open } from '../../money/open';
 import { fullName, type Payment, paymentOf, paymentsIn } from '../../money/payments';
 import { momentOf } from '../../time';
 import { statusFor } from '../payments/views';
+import { iconOf } from './categories';
 
 interface Search {
   search: string | null;
@@ -26,7 +27,8 @@ function statusOf({ ledger, funds, person }: Open, entry: Entry) {
 const fileName = (name: string) => name.toLowerCase().replace(/\W+/g, '-');
 
 /** The name of a transaction in this account. Sender and receiver can see different names. */
-const nameFor = (id: string, { to, name, nameForReceiver }: Entry) => (id === to && nameForReceiver) || name;
+export const nameFor = (id: string, { to, name, nameForReceiver }: Entry) =>
+  (id === to && nameForReceiver) || name;
 
 /** The category that the user has chosen, or else the original one. */
 export const categoryOf = ({ wallet }: Open, { id, category }: Entry): string =>
@@ -44,7 +46,7 @@ export function transactionRecord(state: Open, entry: Entry, id: string) {
     date: momentOf(entry.at),
     transactionCategory: category,
     sourceCategories: [category],
-    categoryLogoId: fileName(category),
+    categoryLogoId: iconOf(category),
     merchantLogoId: entry.kind === 'bank' ? fileName(name) : undefined,
     letterLogoId: entry.kind === 'payment' ? name.charAt(0).toUpperCase() : undefined,
     transactionType: isIn ? 'credit' : 'debit',

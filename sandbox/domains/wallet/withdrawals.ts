@@ -1,5 +1,5 @@
 import { type Context, type Input, open } from '../../context';
-import { dollars } from '../../money/ledger';
+import { dollars, TO_CHECKING } from '../../money/ledger';
 import { canWithdrawTo } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
@@ -26,7 +26,7 @@ function withdraw({ input }: Input<TransferInput>, context: Context) {
   const hasCard = cards.some(({ accountId, status }) => accountId === account.id && status === 'verified');
   if (input?.instantTransfer && !hasCard) throw new Refusal('This account has no verified debit card.');
   checkWithdrawals(state);
-  payOut(state, { kind: 'withdrawal', to: account.id, cents, name: 'Withdrawal', note: input?.note });
+  payOut(state, { ...TO_CHECKING, to: account.id, cents, note: input?.note });
   return { success: true, amount: dollars(cents) };
 }
 
