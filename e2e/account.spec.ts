@@ -285,7 +285,7 @@ test('all screens and sheets of the account are accessible on small phones, even
     await expectUsable(page, screen);
   }
   await press(page, 'Delete account');
-  await expect(button(page, 'Got it')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'https://kivo.example/app' })).toBeVisible();
   await expectUsable(page, 'the sheet about deleting the account');
   await press(page, 'Got it');
   await takePhoto(page, await photo(page));

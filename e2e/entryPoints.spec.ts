@@ -213,7 +213,23 @@ test('Vic, whose bank isn’t supported, links another one and a card, and can w
   await expect(page.getByText('Available $148.20')).toBeVisible();
 });
 
-test('Rex links his disconnected bank again, and the warning disappears', async ({ page, sandbox }) => {
+test('Rex can drag the warning about his bank away, or link it again', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'rex');
+  const warning = page.getByRole('dialog', { name: 'Account Disconnected' });
+  await expect(warning).toBeVisible();
+  // A sheet ignores touches for a moment after it has opened.
+  await page.waitForTimeout(600);
+  const { x, y, width } = (await warning.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: number[]) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: heights.map((height) => ({ x: x + width / 2, y: height })),
+    });
+  await touch('touchStart', y + 12);
+  for (const moved of [20, 200, 500]) await touch('touchMove', y + 12 + moved);
+  await touch('touchEnd');
+  await expect(warning).toHaveCount(0);
   await openHome(page, sandbox, 'rex');
   await press(page, 'Reconnect bank');
   await press(page, 'Link bank to setup account');

@@ -7,7 +7,9 @@ import {
   expectUsable,
   heading,
   openLink,
+  openScreen,
   openWithLink,
+  press,
   requestAs,
   type Sandbox,
   sentRequests,
@@ -107,6 +109,25 @@ test('a session that expires while the feed is open leads to the sign-in', async
   await sandbox.post('/sandbox/clock', { seconds: 7200 });
   await button(page, 'Bookmarked cards only').click();
   await waitForScreen(page, 'Auth');
+});
+
+test('a kind of card that is switched off leaves the open feed, and returns when it is switched on', async ({
+  page,
+  sandbox,
+}) => {
+  await openKnownFeed(page, sandbox, 'ann');
+  const purchase = page.getByTestId((await cards(page).first().getAttribute('data-testid'))!);
+  for (const isOn of [false, true]) {
+    await openScreen(page, 'BudgetSettings');
+    await press(page, 'Feed');
+    // The user is back at the feed before the change is saved.
+    await sandbox.post('/sandbox/next', { operation: 'updatePfmSettings', outcome: 'hang', ms: 2000 });
+    await page.getByRole('switch', { name: 'Spending' }).click();
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await waitForScreen(page, 'Feed');
+    await expect(purchase).toHaveCount(isOn ? 1 : 0);
+  }
 });
 
 test('a feed that the backend is still creating appears by itself', async ({ page, sandbox }) => {

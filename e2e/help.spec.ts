@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { button, expect, openHome, openScreen, openSignedIn, sentRequests, test, waitForScreen } from './app';
+import {
+  button,
+  enterPin,
+  expect,
+  openHome,
+  openScreen,
+  openSignedIn,
+  sentRequests,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -28,7 +38,7 @@ test('each screen has its own questions, and a second visit shows them from the 
   await button(page, 'Help').click();
   await expect(withdrawQuestion).toHaveAttribute('aria-expanded', 'true');
   await expect(button(page, 'When does a withdrawal arrive?')).toHaveAttribute('aria-expanded', 'false');
-  await expect(page.getByText('Transfers to banks rest on holidays')).toBeVisible();
+  await expect(page.getByText('No bank transfers on holidays')).toBeVisible();
   await button(page, 'Back').click();
 
   await openScreen(page, 'AccountReviewBlocker');
@@ -58,7 +68,7 @@ for (const outcome of ['refuse', 'hang']) {
     await chat.getByLabel('Message').fill('How much can I withdraw today?');
     await chat.getByRole('button', { name: 'Send' }).click();
     await expect(chat.getByRole('list', { name: 'Conversation' })).toContainText(
-      'The amount under Available',
+      'The amount next to Available',
     );
     await chat.close();
     if (outcome === 'hang') await page.clock.runFor(31_000);
@@ -88,6 +98,44 @@ test('the next user on the phone doesn’t see the last one’s chat', async ({ 
   await openScreen(page, 'Account');
   await button(page, 'Help and support').click();
   const nextUsersChat = await openChat(page);
+  await expect(nextUsersChat.getByText('Hello! What can we do for you?')).toBeVisible();
+  await expect(nextUsersChat.getByText('My name is Ann')).toHaveCount(0);
+});
+
+test('after the session has expired, the chat waits for its user, who may not have read the answer yet', async ({
+  page,
+  sandbox,
+}) => {
+  async function openHelp(name: string) {
+    await openHome(page, sandbox, name);
+    await openScreen(page, 'Account');
+    await button(page, 'Help and support').click();
+    return openChat(page);
+  }
+  const chat = await openHelp('ann');
+  await chat.getByLabel('Message').fill('My name is Ann');
+  await chat.getByRole('button', { name: 'Send' }).click();
+  await expect(chat.getByText('My name is Ann')).toBeVisible();
+  await chat.close();
+  const expire = async () => {
+    await sandbox.post('/sandbox/clock', { seconds: 3601 });
+    await page.reload();
+    await enterPin(page);
+    await waitForScreen(page, 'Auth');
+  };
+
+  await expire();
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'HelpAndSupport' }));
+  await button(page, /^Chat with us/).click();
+  await expect(page.getByText(/^Please write to /)).toBeVisible();
+  expect(page.context().pages()).toHaveLength(1);
+
+  const sameUsersChat = await openHelp('ann');
+  await expect(sameUsersChat.getByText('My name is Ann')).toBeVisible();
+  await sameUsersChat.close();
+
+  await expire();
+  const nextUsersChat = await openHelp('ramon');
   await expect(nextUsersChat.getByText('Hello! What can we do for you?')).toBeVisible();
   await expect(nextUsersChat.getByText('My name is Ann')).toHaveCount(0);
 });
@@ -122,7 +170,7 @@ test('a driver leaves the programme from its help screen, and recording ends onc
   await openHome(page, sandbox, 'ramon');
   await page.evaluate((url) => kivo.links.open(url), link);
   await expect(page.getByText('What are my driving performance indicators?')).toBeVisible();
-  await expect(page.getByText('Transfers to banks rest on holidays')).toHaveCount(0);
+  await expect(page.getByText('No bank transfers on holidays')).toHaveCount(0);
 
   const operation = 'deactivateKivodriver';
   await sandbox.post('/sandbox/next', { operation, outcome: 'refuse', error: { message: 'Not today' } });

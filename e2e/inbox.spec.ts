@@ -49,7 +49,7 @@ test('the inbox loads two pages, returns to the row that was opened, and clears 
   sandbox,
 }) => {
   await openInbox(page, sandbox);
-  await expect(page.getByText('Your week in money is r...').first()).toBeVisible();
+  await expect(page.getByText('Your week in money').first()).toBeVisible();
   await expect(page.getByRole('img', { name: 'Unread' })).toHaveCount(2);
   await scrollTo(page, OLDEST);
   const statement = row(page, /^Your monthly statement/);

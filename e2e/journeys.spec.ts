@@ -93,6 +93,10 @@ test('a new user claims a payment link by signing up, and the next user on the p
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
   await press(page, 'Done');
   await expect(page.getByText('$20.00', { exact: true }).first()).toBeVisible();
+  await expect(button(page, /^Brella Access cash for emergencies \$100\.00/)).toBeVisible();
+  await press(page, /^Notifications/);
+  await press(page, /^Brella is available now/);
+  await waitForScreen(page, 'DisbursalOptions');
   await expectNewest(page, /^Ann Lee.*\$20\.00$/, /^Kivo plus plan.*-\$2\.47$/);
   await openLink(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
@@ -113,19 +117,19 @@ test('a new user claims a payment link by signing up, and the next user on the p
   expect(errors).toEqual([]);
 });
 
-test('an advance that was sent to a friend blocks payments when it is overdue, until it is repaid by card', async ({
+test('an advance that was sent to a friend is overdue if money is missing in the bank, and blocks payments until it is repaid by card', async ({
   page,
   sandbox,
 }) => {
-  const [ann, ben] = ['ann@kivo.test', 'ben@kivo.test'];
-  await payAs(sandbox, ann, 50, { brella: 1.8, phone: '2025550102' });
-  expect([await balancesOf(sandbox, ann), await balancesOf(sandbox, ben)]).toEqual([
-    [0, 98.2, 3326.18, 1.8],
+  const [vera, ben] = ['vera@kivo.test', 'ben@kivo.test'];
+  await payAs(sandbox, vera, 50, { brella: 1.8, phone: '2025550102' });
+  expect([await balancesOf(sandbox, vera), await balancesOf(sandbox, ben)]).toEqual([
+    [0, 98.2, 1, 1.8],
     [98.2, 100, 3326.18, 0],
   ]);
 
   await sandbox.post('/sandbox/clock', { seconds: 15 * 24 * 3600 });
-  await openSignedIn(page, sandbox, ann);
+  await openSignedIn(page, sandbox, vera);
   await press(page, 'Pay');
   await expect(page.getByText(/^Pending dues/)).toBeVisible();
   await expectNewest(page, /^Ben Ortiz.*-\$50\.00$/);
@@ -238,8 +242,8 @@ test('a withdrawal uses the boost for a tax return before the advance, and only 
   await expect(page.getByText(/^\+ .*boost$/)).toHaveCount(0);
   await expectNewest(
     page,
-    /^Withdrawal.*\D\$118\.20$/,
-    /^Withdrawal.*-\$118\.20$/,
+    /^From Kivo.*\D\$118\.20$/,
+    /^To checking.*-\$118\.20$/,
     /^Cash advance.*\$20\.00$/,
     /^Kivo boost.*\$50\.00$/,
   );
@@ -360,7 +364,7 @@ test('a month later all screens agree about the plan, the boost, the contest and
   await expect(page.getByText(renewal.replace(',', ''), { exact: true })).toBeVisible();
 
   await openLink(page, 'wallet/notifications');
-  await press(page, /^You wanted to come back/);
+  await press(page, /^Your reminder/);
   await waitForScreen(page, 'PrimaryCardSheet');
   await expect(page.getByText(/See /).last()).toBeVisible();
 });

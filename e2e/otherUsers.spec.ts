@@ -217,6 +217,27 @@ for (const [nextUser, isAnn] of [
   });
 }
 
+test('a message to Ann that arrives after her sign-out isn’t shown to Ben, who has signed in since', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/message', { email: 'ann@kivo.test' });
+  await sandbox.post('/sandbox/next', { operation: '/outside/inApp', outcome: 'hang', ms: 15_000 });
+  const lateResponse = page.waitForResponse(/outside\/inApp/);
+  const request = page.waitForRequest(/outside\/inApp/);
+  await openHome(page, sandbox);
+  await request;
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
+  await press(page, 'Logout');
+  await signInFromLanding(page, sandbox, 'ben@kivo.test');
+  await setLock(page, 'PIN');
+  await waitForScreen(page, 'Home');
+  await (await lateResponse).finished();
+  // Ben’s own messages are fetched now. He has none.
+  await page.waitForTimeout(3000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a payment link that was opened before a sign-up is claimed by its user, who has remembered an older account', async ({
   page,
   sandbox,
@@ -378,8 +399,8 @@ for (const [kind, phone, birthDate, opened] of [
     await waitForScreen(page, 'Home');
     await sandbox.post('/sandbox/clock', { seconds: A_DAY });
     await openScreen(page, 'Account');
-    await enterPhoneFromLanding(page, phone);
     if (isOnWaitList) await sandbox.post('/sandbox/waitlist', { isOn: true });
+    await enterPhoneFromLanding(page, phone);
     if (!isRegistered)
       await sandbox.post('/sandbox/next', { operation: 'userLogin', outcome: 'hang', times: 9 });
     await enterCode(page, await codeFor(sandbox, `+1${phone}`));

@@ -150,6 +150,20 @@ test('Orla has to confirm a fee above her balance, and only her first press coun
   expect(await planOf(sandbox, 'orla')).toEqual(['plus', -2.47]);
 });
 
+test('users who leave the terms while the price is checked learn that nothing was ordered', async ({
+  page,
+  sandbox,
+}) => {
+  await openTerms(page, sandbox, 'orla');
+  const releasePrices = await holdPrices(page);
+  await press(page, accept);
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+  releasePrices();
+  await expect(page.getByText(/so nothing was ordered\.$/)).toBeVisible();
+  expect(await planOf(sandbox, 'orla')).toEqual([null]);
+});
+
 test('a subscription is paid once, also after a refusal and a lost response', async ({ page, sandbox }) => {
   const operation = 'createStripeSubscription';
   await openTerms(page, sandbox, 'rae');

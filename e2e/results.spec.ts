@@ -98,13 +98,17 @@ test('the app signs out only after the backend has deleted the account', async (
   await expect(remove).toHaveAttribute('aria-busy', 'false');
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
   deactivateUserAccount = 'Deactivated';
+  await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await remove.click();
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
   expect(
     await page.evaluate(() => [kivo.stores.session.idToken, kivo.stores.user.detail?.email ?? null]),
   ).toEqual([null, null]);
-  await page.getByRole('button', { name: 'Close' }).click();
+  // Otherwise each start would ask for the fingerprint of the deleted account.
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
   await waitForScreen(page, 'Auth');
+  expect(await page.evaluate(() => kivo.stores.settings.lastUserId)).toBeNull();
 });
 
 test('deleting an application stays busy until it has ended; an expired session leads to the sign-in', async ({

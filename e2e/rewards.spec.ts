@@ -44,11 +44,11 @@ test('Ann searches for a gift card, buys it for $25 with her PIN, and opens it',
   await openHome(page, sandbox);
   await press(page, /^Gift cards/);
   await waitForScreen(page, 'ChooseGiftCard');
-  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+  await expect(button(page, 'Harbor View Groceries Gift Card')).toBeVisible();
   await expectUsable(page, 'the store');
   const before = (await sentRequests(sandbox, 'listRewards')).length;
   await page.getByPlaceholder('Search here...').pressSequentially('cof', { delay: 60 });
-  await expect(button(page, 'Maple Groceries Gift Card')).toHaveCount(0);
+  await expect(button(page, 'Harbor View Groceries Gift Card')).toHaveCount(0);
   expect(
     (await sentRequests(sandbox, 'listRewards')).slice(before).map(({ variables }) => variables),
   ).toEqual([{ input: { name: 'cof' } }]);
@@ -129,7 +129,7 @@ test('gift cards that didn’t load appear when the connection is back', async (
   await expect(page.getByText('The gift cards didn’t load.')).toBeVisible();
   await context.setOffline(true);
   await context.setOffline(false);
-  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+  await expect(button(page, 'Harbor View Groceries Gift Card')).toBeVisible();
 });
 
 test('a gift card with three fixed amounts can’t be bought for another one', async ({ page, sandbox }) => {
@@ -137,8 +137,8 @@ test('a gift card with three fixed amounts can’t be bought for another one', a
   await page.route('**/gift-cards/**', (route) => route.abort());
   await openScreen(page, 'ChooseGiftCard');
   // A card whose picture doesn't load shows its name.
-  await expectText(page, 'Maple Pizza Gift Card');
-  await press(page, 'Maple Pizza Gift Card');
+  await expectText(page, 'Harbor View Groceries Gift Card');
+  await press(page, 'Harbor View Groceries Gift Card');
   await expect(button(page, 'Continue')).toBeDisabled();
   await press(page, 'Choose Amount');
   const amounts = page.getByRole('radio');
@@ -317,7 +317,7 @@ test('the store shows the results for the latest text, and a failed search can b
 }) => {
   await openHome(page, sandbox);
   await openScreen(page, 'ChooseGiftCard');
-  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+  await expect(button(page, 'Harbor View Groceries Gift Card')).toBeVisible();
   const field = page.getByPlaceholder('Search here...').first();
   const searches = async () => (await sentRequests(sandbox, 'listRewards')).length;
   const before = await searches();

@@ -85,8 +85,10 @@ test('Ann finds Ben by his phone number, and pays him $50 from her balance and B
   sandbox,
 }) => {
   await openContacts(page, sandbox);
-  await search(page).fill('2025550102');
   const found = page.getByRole('button', { name: /^Ben Ortiz/ });
+  await expect(found).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Ann Lee/ })).toHaveCount(0);
+  await search(page).fill('2025550102');
   await expect(found.first()).toContainText('+12025550102');
   await page.waitForTimeout(1500);
   await found.first().click();
@@ -123,6 +125,37 @@ test('Ann finds Ben by his phone number, and pays him $50 from her balance and B
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(0);
   await press(page, 'Done');
   await waitForScreen(page, 'Home');
+});
+
+test('without contacts on the phone, Ann finds people by their phone number and tag, and pays one', async ({
+  page,
+  sandbox,
+}) => {
+  await page.route('**/sandbox/contacts', (route) => route.fulfill({ json: [] }));
+  await openHome(page, sandbox);
+  await press(page, 'Pay');
+  await press(page, 'Enable Contacts');
+  await press(page, 'Allow');
+  const hint = page.getByText('Find people by their @tag or phone number.');
+  await expect(hint).toBeVisible();
+  await expectUsable(page, 'an empty list of contacts');
+  const field = page.getByPlaceholder('Enter @Kivotag or Phone');
+  await field.fill('Ben');
+  await expect(hint).toBeVisible();
+  await field.fill('2025550100');
+  await expect(page.getByText('Nobody was found.')).toBeVisible();
+  await field.fill('202-555-0102');
+  await press(page, /^Ben Ortiz/);
+  await waitForScreen(page, 'EnterAmountNote');
+  await press(page, 'Back');
+  await field.fill('@cara');
+  await press(page, /^Cara Wong/);
+  await waitForScreen(page, 'EnterAmountNote');
+  await amount(page).fill('5');
+  await press(page, 'Continue');
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await expect(page.getByText('$5.00 Sent')).toBeVisible();
 });
 
 test('screen readers announce that a payment is running, and its result once', async ({ page, sandbox }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  button,
   enterPin,
   expect,
   openHome,
@@ -94,7 +95,11 @@ test('the app requires a lock after a sign-in, asks for the PIN after a restart,
   await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
   await press(page, 'Continue');
   await choosePin(page, PIN, '1111');
-  await expect(page.getByText('PIN does not match!')).toBeVisible();
+  const toast = page.getByRole('alert').filter({ hasText: 'PIN does not match!' });
+  await expect(toast).toBeVisible();
+  // The user may want to go back and choose another PIN.
+  const back = (await button(page, 'Back').boundingBox())!;
+  await expect.poll(async () => (await toast.boundingBox())?.y).toBeGreaterThan(back.y + back.height);
   expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe('');
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
   await press(page, 'Confirm PIN');
@@ -148,12 +153,29 @@ test('a forgotten PIN can be reset with the user’s own email address, not with
   await contact.fill('');
   await contact.pressSequentially('ann@kivo.test');
   await press(page, 'Send code');
-  // A request that failed at the gateway must not count as a right code.
-  await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'fail' });
+  const cells = page.locator('[aria-hidden]').filter({ hasText: /^\d$/ });
   await enterCode(page, '0000');
   await press(page, 'Continue');
-  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText(/wrong code/);
+  await expect(cells).toHaveCount(0);
+  // After a failed request the code isn't lost. No failure counts as a right code.
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  const error = page.getByRole('alert');
+  for (const [operation, outcome, message] of [
+    ['cognitoSignin', 'fail', /technical error/],
+    ['userLogin', 'fail', /technical error/],
+    // The code was right, but the backend doesn't register the phone.
+    ['userLogin', 'refuse', /Refused/],
+  ] as const) {
+    await sandbox.post('/sandbox/next', { operation, outcome });
+    await press(page, 'Continue');
+    await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'false');
+    await expect(error).toHaveText(message);
+    // Screen readers would miss the second failure if its message were still the first one's element.
+    await expect(error).not.toHaveAttribute('data-announced');
+    await error.evaluate((element) => element.setAttribute('data-announced', ''));
+    await expect(cells).toHaveCount(4);
+  }
   await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
   await choosePin(page, '2468');

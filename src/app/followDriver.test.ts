@@ -49,6 +49,15 @@ test('drives are recorded for the signed-in user, and after an expired session u
     return calls.splice(0);
   };
 
+  // Builds that can't record drives never try.
+  signIn('ann', false);
+  const stopNothing = followDriver();
+  user.setUserDetail({ featuresExplored: { zendrive: true } });
+  returnToApp('active');
+  expect(await newCalls()).toEqual([]);
+  stopNothing();
+
+  jest.spyOn(telematics, 'canRecord').mockReturnValue(true);
   signIn('ann', false);
   const stop = followDriver();
   user.setUserDetail({ featuresExplored: { zendrive: true } });

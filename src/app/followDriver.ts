@@ -6,7 +6,7 @@ import { recordDrives } from '../domains/drive/recordDrives';
 import { getKivodriverStatus } from '../operations/drive';
 import { onConnectivity } from '../platform/connectivity';
 import { telematics } from '../platform/telematics';
-import { watchPerson } from '../stores/session';
+import { watchUser } from '../stores/session';
 import { stores } from '../stores/stores';
 
 const { session, user } = stores;
@@ -19,7 +19,7 @@ const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
  * whether it succeeded.
  */
 async function recordOwnDrives(): Promise<boolean> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const wasRecording = telematics.isRecording();
   const result = await graphQLFetcher(getKivodriverStatus, { token: session.idToken });
   const status = dataOf(result)?.getKivodriverStatus;
@@ -36,6 +36,8 @@ async function recordOwnDrives(): Promise<boolean> {
  * lost. When the user returns to the app, this checks whether they are still in the driving program.
  */
 export function followDriver(): () => void {
+  // Recording would fail each time, and each failure is followed by a new attempt when the user returns to the app.
+  if (!telematics.canRecord()) return () => undefined;
   let lastUserId = readUserId();
   let isDone = telematics.isRecording();
 

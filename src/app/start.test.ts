@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import * as theme from '../components/ui/theme';
+import { config } from '../config/config';
 import { loadUser } from '../domains/user/renewUser';
-import { userQuery } from '../operations/shared';
+import { userQuery } from '../operations/user';
 import { showAlert } from '../platform/alert';
 import { attribution } from '../platform/attribution';
 import { biometrics, NONE_ENROLLED } from '../platform/biometrics';
@@ -22,7 +23,7 @@ import * as push from '../push/push';
 import { services } from '../services/services';
 import { readMoneyState } from '../stores/readers';
 import { SecureStaticEnv } from '../stores/secureEnv';
-import { stores } from '../stores/stores';
+import { isChatOpen, stores } from '../stores/stores';
 import { mixpanel } from '../telemetry/productAnalytics';
 import { start } from './start';
 
@@ -117,6 +118,7 @@ beforeEach(async () => {
   settings.setBiometricEnabled(false);
   settings.setIsPushTokenLeft(false);
   settings.setLastUserId(null);
+  stores.preference.setChatUserId(null);
   global.clear();
   session.setTokens('access', 'refresh', 'ann-token', 3600);
   session.setIsAuthenticated(true);
@@ -167,6 +169,15 @@ test('the external services start in the right order', async () => {
     'marketing trackEvent',
   ]);
   expect(stores.global.iterableCampaignId).toBe('c');
+});
+
+test('builds without the SDKs for risk signals don’t report that these are ready', async () => {
+  Object.assign(config, { isTestBuild: false });
+  await started();
+  Object.assign(config, { isTestBuild: true });
+  const events = outsideCalls.map(({ details }) => (details[0] as { event?: string } | undefined)?.event);
+  expect(events).toContain('(KA) Zendrive Drive from HOMEPAGE');
+  expect(events.filter((event) => /Sardine|Socure/.test(event ?? ''))).toEqual([]);
 });
 
 type Replace = (work: () => unknown) => void;
@@ -491,7 +502,6 @@ describe('signing in with biometrics', () => {
     ['that is still registered for an earlier user', login({ userId: 'ben', isKycCompleted: true }), false],
   ])('a phone %s starts signed out', async (_, response, isLockKept) => {
     replaced(biometrics, 'prompt', async () => true);
-    const forget = replaced(supportChat, 'resetUser', () => undefined);
     const deleteToken = replaced(messaging, 'deleteToken', async () => undefined);
     stores.user.setUserDetail(ann);
     backend.autoLoginWithDevice = response;
@@ -499,8 +509,9 @@ describe('signing in with biometrics', () => {
     expect(settings.biometricEnabled).toBe(isLockKept);
     // The next user must not get Ann's messages.
     expect(deleteToken).toHaveBeenCalledTimes(1);
-    // The next user must not read what Ann wrote to the support.
-    expect(forget).toHaveBeenCalledTimes(1);
+    // Nobody else must read what Ann wrote to the support team, or see its answer in a message of the SDK.
+    expect(isChatOpen()).toBe(false);
+    expect(outsideCalls.map(({ service }) => service)).not.toContain('supportChat');
     // Nor does their sign-up count as Ann's. Product analytics still knows her id, so it must forget her before it starts.
     const identities = outsideCalls.filter(
       ({ service, call }) =>
@@ -514,6 +525,9 @@ describe('signing in with biometrics', () => {
     ]);
     // Otherwise a link could use the old tokens before the landing screen is shown.
     expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
+    session.setIsAuthenticated(true);
+    stores.user.setUserDetail(ann);
+    expect(outsideCalls.filter(({ service }) => service === 'supportChat')).toMatchObject([{ call: 'init' }]);
   });
 });
 

@@ -3,6 +3,7 @@ import { dataOf } from '../api/dataOf';
 import { loadEnvironment } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
+import { config } from '../config/config';
 import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
@@ -18,9 +19,9 @@ import {
 } from '../identity/userIdentity';
 import type { InitialRoute } from '../navigation/RootNavigator';
 import { screenOf } from '../navigation/screens';
+import type { AuthenticationResult, SignedInUser } from '../operations/authResponses';
 import { getKivodriverStatus } from '../operations/drive';
-import type { AuthenticationResult, SignedInUser } from '../operations/responses';
-import { type UserDetail, userQuery } from '../operations/shared';
+import { type UserDetail, userQuery } from '../operations/user';
 import { showAlert } from '../platform/alert';
 import { attribution } from '../platform/attribution';
 import { NONE_ENROLLED } from '../platform/biometrics';
@@ -36,8 +37,8 @@ import { stopRecordingDrives } from '../security/stopRecordingDrives';
 import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
-import { watchPerson } from '../stores/session';
-import { clearUserData, hydrateStores, isChatOwned, isUserKnown, stores } from '../stores/stores';
+import { watchUser } from '../stores/session';
+import { clearUserData, hydrateStores, isChatOpen, isUserKnown, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -161,7 +162,7 @@ async function identifyStoredUser() {
   const { detail } = user;
   // Without a session, the record belongs to an earlier user.
   if (!detail || !session.idToken) return;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   await setUserDistinctIDToMixpanel(detail);
   if (!detail.userId || !isSameUser()) return;
   setCrashlyticsAttributes(detail);
@@ -189,7 +190,7 @@ async function reportOpenedPush() {
 }
 
 async function startDriving(token: string, sdkKey = '') {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const result = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
   if (!isSameUser()) return;
   const status = dataOf(result)?.getKivodriverStatus;
@@ -218,7 +219,7 @@ async function startDriving(token: string, sdkKey = '') {
 
 /** Returns `undefined` if the request fails or the session has changed. */
 async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
   const record = dataOf(result)?.getUser;
   return record && isSameUser() ? record : undefined;
@@ -257,12 +258,22 @@ function startSignals({ APPSFLYER_DEV_KEY, SARDINE_CLIENT_ID }: EnvironmentVaria
   if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
 }
 
+/**
+ * The SDK shows new messages itself, and a tap on one opens the conversation. So it doesn't start before the user may
+ * read it.
+ */
+async function startChat(appId: string, appKey: string) {
+  const init = () => waitBriefly(() => supportChat.initFreshChat(appId, appKey));
+  if (isChatOpen()) await init();
+  else when(isChatOpen, init);
+}
+
 async function startHelpers({ FRESHCHAT_ID, FRESHCHAT_KEY, SOCURE_SDK_KEY }: EnvironmentVariables) {
-  if (FRESHCHAT_ID && FRESHCHAT_KEY)
-    await waitBriefly(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
+  if (FRESHCHAT_ID && FRESHCHAT_KEY) await startChat(FRESHCHAT_ID, FRESHCHAT_KEY);
   if (!SOCURE_SDK_KEY) return;
   initSocure(SOCURE_SDK_KEY);
-  submitted('(KA) Socure Sdk Initialized');
+  // Other builds don't include this SDK.
+  if (config.isTestBuild) submitted('(KA) Socure Sdk Initialized');
 }
 
 /**
@@ -319,7 +330,7 @@ export async function start(): Promise<Started> {
       () => startServicesLate(secureEnv.envs!),
     );
   const { idToken } = session;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const record = idToken ? step(() => fetchUser(idToken)) : undefined;
   // Before the services start, because they still know the user of the last run, and would report this start as theirs.
   if (!idToken && isUserKnown()) step(forgetLastUser);
@@ -346,8 +357,6 @@ export async function start(): Promise<Started> {
     await waitBriefly(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   // The phone may still be recording the drives of an earlier user.
   else if (fresh) step(telematics.teardown);
-  // A session that ended without a sign-out leaves the support chat behind, which the next user must not read.
-  if (!idToken && isChatOwned()) step(supportChat.resetUser);
   if (!idToken || isSameUser()) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

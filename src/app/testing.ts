@@ -1,5 +1,5 @@
 import { graphQLFetcher } from '../api/graphQLFetcher';
-import { userQuery } from '../operations/shared';
+import { userQuery } from '../operations/user';
 import { links } from '../platform/links';
 import { setupBiometric } from '../security/setupBiometric';
 import { services } from '../services/services';

@@ -7,6 +7,7 @@ import {
   getSardineSessionKey,
   getSocureSessionId,
   initSocure,
+  setupSardine,
   submitEvent,
   trackTextChange,
 } from './riskSignals';
@@ -108,4 +109,12 @@ test('fraud signals have one random session key, and never contain typed text', 
     call: 'submit',
     details: [{ address1: 1 }],
   });
+  // Release builds don't include the SDK, so the analytics must not hear that it's ready. Forms still call it.
+  Object.assign(config, { isTestBuild: false });
+  report.mockClear();
+  trackTextChange('address1', '1 Main St');
+  await expect(submitEvent()).rejects.toThrow('not included');
+  await expect(setupSardine('id')).rejects.toThrow('not included');
+  expect(report).not.toHaveBeenCalled();
+  Object.assign(config, { isTestBuild: true });
 });

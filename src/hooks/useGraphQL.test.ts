@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type ComponentProps, createElement, type ReactNode } from 'react';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { graphql } from '../operations/graphql';
-import { fundsSummaryQuery } from '../operations/shared';
+import { fundsSummaryQuery } from '../operations/wallet';
 import { stores } from '../stores/stores';
 import { useGraphQL } from './useGraphQL';
 

@@ -1,5 +1,5 @@
 import { version } from '../constants/build';
-import type { UserDetail } from '../operations/shared';
+import type { UserDetail } from '../operations/user';
 import { outsideCalls } from '../platform/outside/outsideCalls';
 import { stores } from '../stores/stores';
 import { initMixpanel, mixpanel } from '../telemetry/productAnalytics';

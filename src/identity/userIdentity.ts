@@ -1,6 +1,6 @@
 import { getDeviceInfo, getDeviceIpAddress } from '../device/getDeviceInfo';
-import type { FundsSummary } from '../operations/moneyResponses';
-import type { UserDetail } from '../operations/shared';
+import type { UserDetail } from '../operations/user';
+import type { FundsSummary } from '../operations/walletResponses';
 import { attribution } from '../platform/attribution';
 import { crashCollection } from '../platform/crashCollection';
 import { crashReporter } from '../platform/crashReporter';
@@ -100,6 +100,17 @@ export function clearUserIdentity(): void {
   crashCollection.setUserId('');
   crashCollection.setAttribute('email', '');
   crashCollection.setAttribute('phoneNumber', '');
+}
+
+/**
+ * Tells the crash reports and the analytics who has signed in. The start of the app and Home don't use this, because they
+ * also check whether the user has signed out since, or report some of it only once.
+ */
+export function reportSignedInUser(user: Person): void {
+  if (!user.userId) return;
+  setCrashlyticsAttributes(user);
+  setUserSentry({ id: user.userId, email: user.email });
+  setUserDistinctIDToMixpanel(user).catch(() => undefined);
 }
 
 /** For users who left without a sign-out. Otherwise the services would count what the next user does as theirs. */

@@ -6,7 +6,7 @@ import { graphQLFetcher } from '../api/graphQLFetcher';
 import { SheetHost } from '../components/sheet/SheetHost';
 import { config } from '../config/config';
 import { modals, type ScreenName, stacks } from '../constants/routes';
-import { userQuery } from '../operations/shared';
+import { userQuery } from '../operations/user';
 import { initServices, services } from '../services/services';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';

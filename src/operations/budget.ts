@@ -58,3 +58,17 @@ export const resetPfmSettings = graphql(`
     }
   }
 `);
+
+export const pfmSettings = graphql(`
+  query getPfmSettings {
+    getPfmSettings
+  }
+`);
+
+export const updatePfmSettings = graphql(`
+  mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
+    updatePfmSettings(input: $input) {
+      success
+    }
+  }
+`);

@@ -132,3 +132,12 @@ export interface PfmCategory {
   _id: string;
   name: string;
 }
+
+/** The alert types of each channel, such as e-mail. */
+export interface AlertSettings {
+  pfmSettings?: {
+    key: string;
+    name: string;
+    alertTypes: { key: string; name: string; isEnabled: boolean }[];
+  }[];
+}

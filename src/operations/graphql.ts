@@ -1,20 +1,28 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
+import type * as advance from './advanceResponses';
+import type * as auth from './authResponses';
+import type * as banks from './bankResponses';
 import type * as budget from './budgetResponses';
 import type * as credit from './creditResponses';
 import type * as drive from './driveResponses';
 import type * as feed from './feedResponses';
-import type * as money from './moneyResponses';
+import type * as inbox from './inboxResponses';
 import type * as payments from './paymentResponses';
-import type * as responses from './responses';
+import type * as plans from './planResponses';
+import type * as protection from './protectionResponses';
 import type * as rewards from './rewardResponses';
 import type { introspection } from './schema';
+import type * as signup from './signupResponses';
 import type * as tax from './taxResponses';
+import type * as user from './userResponses';
+import type * as wallet from './walletResponses';
 
 export type { ResultOf, VariablesOf };
 
 /**
- * The schema has a scalar for each response that is arbitrary JSON. These are their types. The schema guarantees none of
- * the fields, so only those are required without which a record would be useless, such as ids.
+ * The schema has a scalar for each response that is arbitrary JSON. These are their types, with the fields that the app
+ * reads. The schema guarantees none of them, so only those are required without which a record would be useless, such as
+ * ids.
  */
 interface Scalars {
   GraphQLJSON: unknown;
@@ -22,20 +30,20 @@ interface Scalars {
   ExploredFlags: Record<string, boolean | undefined>;
   OnboardingMeta: { lastOnboardedStep?: string };
   PfmDetails: { isOnboarded?: boolean };
-  Success: responses.Success;
-  EnvironmentValues: responses.EnvironmentValues;
-  SigninCode: responses.SigninCode;
-  Signin: responses.Signin;
-  OtpSent: responses.OtpSent;
-  DeviceLogin: responses.DeviceLogin;
-  LoginUser: responses.LoginUser;
-  StatusFlags: responses.StatusFlags;
-  Existing: responses.Existing;
-  OtpCheck: responses.OtpCheck;
-  PhoneSaved: responses.PhoneSaved;
-  DobSaved: responses.DobSaved;
-  EmailSaved: responses.EmailSaved;
-  BankLinkToken: responses.LinkToken;
+  Success: user.Success;
+  EnvironmentValues: auth.EnvironmentValues;
+  SigninCode: auth.SigninCode;
+  Signin: auth.Signin;
+  OtpSent: auth.OtpSent;
+  DeviceLogin: auth.DeviceLogin;
+  LoginUser: auth.LoginUser;
+  StatusFlags: signup.StatusFlags;
+  Existing: signup.Existing;
+  OtpCheck: signup.OtpCheck;
+  PhoneSaved: signup.PhoneSaved;
+  DobSaved: signup.DobSaved;
+  EmailSaved: signup.EmailSaved;
+  BankLinkToken: banks.LinkToken;
   JSON: unknown;
   DriveStatus: drive.DriverStatus;
   DriveUser: drive.KivodriveUser;
@@ -46,7 +54,7 @@ interface Scalars {
   AdUser: drive.AdUser;
   AdUserDetails: drive.AdUserDetails;
   InsuranceQuotes: drive.InsuranceQuote[];
-  CampaignStats: responses.CampaignStats;
+  CampaignStats: rewards.CampaignStats;
   CampaignPrize: { rewardAmount?: number };
   CreditSummary: credit.CreditSummary;
   CreditAlerts: credit.CreditAlert[];
@@ -60,27 +68,27 @@ interface Scalars {
   TaxCheckout: { url?: string };
   /** Each value is JSON text. */
   ConfigValues: Record<string, string | undefined>;
-  SavedTag: responses.SavedTag;
-  UploadAddress: responses.UploadAddress;
-  Notifications: responses.Notification[];
-  ProtectionSummary: responses.ProtectionSummary;
-  ProtectionAlerts: responses.ProtectionAlert[];
-  ProtectionInsurance: responses.ProtectionInsurance;
-  AlertSettings: responses.AlertSettings;
-  FundsSummary: money.FundsSummary;
-  DebitCards: money.DebitCard[];
-  AttachedCard: money.AttachedCard;
-  CardCheck: money.CardCheck;
-  PrimaryAccount: money.PrimaryAccount;
-  UserInstitutions: money.UserInstitution[];
-  LinkProgress: money.LinkProgress;
-  Membership: money.Membership;
-  IncomeBills: money.IncomeBills;
-  Qualification: money.Qualification;
-  FeeWaiver: money.FeeWaiver;
-  Withdrawal: money.Withdrawal;
-  PaymentBreakdown: money.PaymentBreakdown;
-  RefundablePayments: money.RefundablePayment[];
+  SavedTag: user.SavedTag;
+  UploadAddress: user.UploadAddress;
+  Notifications: inbox.Notification[];
+  ProtectionSummary: protection.ProtectionSummary;
+  ProtectionAlerts: protection.ProtectionAlert[];
+  ProtectionInsurance: protection.ProtectionInsurance;
+  AlertSettings: budget.AlertSettings;
+  FundsSummary: wallet.FundsSummary;
+  DebitCards: banks.DebitCard[];
+  AttachedCard: banks.AttachedCard;
+  CardCheck: banks.CardCheck;
+  PrimaryAccount: banks.PrimaryAccount;
+  UserInstitutions: banks.UserInstitution[];
+  LinkProgress: banks.LinkProgress;
+  Membership: plans.Membership;
+  IncomeBills: advance.IncomeBills;
+  Qualification: advance.Qualification;
+  FeeWaiver: advance.FeeWaiver;
+  Withdrawal: wallet.Withdrawal;
+  PaymentBreakdown: wallet.PaymentBreakdown;
+  RefundablePayments: wallet.RefundablePayment[];
   SentMoney: payments.SentMoney;
   RecentRecipients: payments.RecentRecipient[];
   PaymentCode: payments.PaymentCode;

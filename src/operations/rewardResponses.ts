@@ -68,3 +68,9 @@ export interface RewardVoucher {
   validityDate?: string | null;
   url?: string;
 }
+
+/** For each sticker of the seasonal campaign, and for the scratch card that the user gets for all five. */
+export type CampaignStats = Record<
+  string,
+  { count?: number; lock?: boolean; receiverName?: string; rewardAmount?: number } | null | undefined
+>;

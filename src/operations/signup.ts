@@ -19,13 +19,6 @@ export const verifyOTPAndPrefillMutation = graphql(`
   }
 `);
 
-/** @public */
-export const existingUsernameQuery = graphql(`
-  query checkVarnHandle($input: VarnHandleInput) {
-    checkVarnHandle(input: $input)
-  }
-`);
-
 export const createVarnUserMutation = graphql(`
   mutation createVarnUser($input: UserInput) {
     createVarnUser(input: $input) {

@@ -1,77 +1,15 @@
 import { graphql } from './graphql';
-import { createAttachStripePaymentMethod as attachCard } from './shared';
 
-export const checkInstitutionLinkStatusQuery = graphql(`
+export const fundsSummaryQuery = graphql(`
   query {
-    checkForInstitutionLinkStatus
+    fundsSummary
   }
 `);
 
-export const userInstitutionsQuery = graphql(`
-  query {
-    getUserInstitutions
-  }
-`);
-
-export const getCardStatus = graphql(`
-  query getCardStatus($input: StripeInput) {
-    getCardStatus(input: $input)
-  }
-`);
-
-export const reVerifyDebitCardMutation = graphql(`
-  mutation reVerifyDebitCard($input: CardInput) {
-    reVerifyDebitCard(input: $input)
-  }
-`);
-
-export const userIncomeBillsQuery = graphql(`
-  query {
-    getUsersIncomeBills
-  }
-`);
-
-export const updateIncomeTransactions = graphql(`
-  mutation userIncomeReview($input: GraphQLJSON) {
-    userIncomeReview(input: $input)
-  }
-`);
-
-export const updateBillsTransactions = graphql(`
-  mutation userBillsReview($input: GraphQLJSON) {
-    userBillsReview(input: $input)
-  }
-`);
-
-export const evalUserQualificationMutation = graphql(`
-  mutation evalUserQualification($cheatSheetSections: Boolean, $force: Boolean) {
-    evalUserQualification(cheatSheetSections: $cheatSheetSections, force: $force)
-  }
-`);
-
-export const saveProsperasScoreMutation = graphql(`
-  mutation saveProsperasScore($input: ProsperasInput) {
-    saveProsperasScore(input: $input)
-  }
-`);
-
-export const updateRatingReviewsCountMutation = graphql(`
-  mutation {
-    updateRatingReviewsCount {
-      requestedRatingReviews
-    }
-  }
-`);
-
-export const getLateFeesWaiverQuery = graphql(`
-  query {
-    getLateFeeWaiverCategories
-  }
-`);
-
-export const submitLateFeeWaiverMutation = graphql(`
-  mutation submitLateFeeWaiver($input: LateFeeWaiverInput) {
-    submitLateFeeWaiver(input: $input)
+/** @public */
+export const updateSwipeCard = graphql(`
+  mutation updateSwipecard($input: updateSwipecardInput!) {
+    updateSwipecard(input: $input)
   }
 `);
 
@@ -123,20 +61,6 @@ export const getAmountBreakdownForTransferId = graphql(`
   }
 `);
 
-export const pfmSettings = graphql(`
-  query getPfmSettings {
-    getPfmSettings
-  }
-`);
-
-export const updatePfmSettings = graphql(`
-  mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
-    updatePfmSettings(input: $input) {
-      success
-    }
-  }
-`);
-
 /** @public */
 export const withdrawAmountMutation = graphql(`
   mutation withdrawAmount($input: TransferInput) {
@@ -157,14 +81,13 @@ export const kivoDeposit = graphql(`
   }
 `);
 
-/** @public */
-export const createAttachStripePaymentMethod = attachCard;
-
-/** @public */
-export const attachStripePaymentMutation = attachCard;
-
-/**
- * @public
- * @alias
- */
-export const cardStatusQuery = getCardStatus;
+export const getOrderGiftCardList = graphql(`
+  query phazeGetOrderList($userId: String) {
+    phazeGetOrderList(userId: $userId) {
+      id accountId partnerRevenueSharePercent orderId productId productName externalUserId contentProviderCode
+      voucherDiscountPercent baseCurrency faceValue cost deliveryFee productImage status commission
+      phazeCommission voucherCurrency productDescription expiryAndValidity termsAndConditions howToUse
+      faceValueInBaseCurrency vouchers { code pin voucherCurrency validityDate faceValue url }
+    }
+  }
+`);

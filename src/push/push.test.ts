@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { graphQLFetcher } from '../api/graphQLFetcher';
-import { userQuery } from '../operations/shared';
+import { userQuery } from '../operations/user';
 import type { PushMessage } from '../platform/messaging/types';
 import { outsideCalls } from '../platform/outside/outsideCalls';
 import { storage } from '../stores/persist';

@@ -3,10 +3,10 @@ import { graphQLFetcher, isUnknown } from '../api/graphQLFetcher';
 import { getDeviceInfo } from '../device/getDeviceInfo';
 import { getSocureSessionId } from '../device/riskSignals';
 import { autoLoginWithDevice, userLoginMutation } from '../operations/auth';
-import type { AuthenticationResult, SignedInUser } from '../operations/responses';
+import type { AuthenticationResult, SignedInUser } from '../operations/authResponses';
 import { getUniqueId } from '../platform/device';
 import { getToken } from '../push/push';
-import { watchPerson } from '../stores/session';
+import { watchUser } from '../stores/session';
 import { stores } from '../stores/stores';
 import { within } from '../utils/within';
 
@@ -16,7 +16,7 @@ const REGISTRATION_MS = 4000;
 
 /** The phone's lock opens the account for which the phone was registered last. */
 export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const token = await getToken().catch(() => '');
   const input = {
     ...(await getDeviceInfo(token)),

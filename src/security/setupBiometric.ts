@@ -1,4 +1,4 @@
-import type { AuthenticationResult, SignedInUser } from '../operations/responses';
+import type { AuthenticationResult, SignedInUser } from '../operations/authResponses';
 import { type BiometryType, biometrics, type SensorCheck } from '../platform/biometrics';
 import { appPlatform } from '../platform/device';
 import { links } from '../platform/links';

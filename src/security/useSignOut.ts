@@ -6,7 +6,7 @@ import { clearUserIdentity, resetMixpanel, setUserSentry } from '../identity/use
 import { signOutMutation } from '../operations/auth';
 import { deleteToken } from '../push/push';
 import { services } from '../services/services';
-import { clearUserData, stores } from '../stores/stores';
+import { clearUserData, endChat, stores } from '../stores/stores';
 import { within } from '../utils/within';
 import { stopRecordingDrives } from './stopRecordingDrives';
 
@@ -68,9 +68,7 @@ function endOnce(onDone?: () => void): Promise<void> {
 export async function signOut(onDone?: () => void): Promise<void> {
   // Saved first: if the app is closed now, the next start stops the recording.
   stores.settings.setIsDriverLeft(true);
-  // The support chat stays if a sign-up is given up for an older account. Here the next user may be somebody else, who
-  // must not read it.
-  stores.user.setIsSigningUp(false);
+  endChat();
   await endOnce(onDone);
   // Not earlier, because an open screen could start the recording again.
   await within(WAIT_MS, stopRecordingDrives);
@@ -96,11 +94,12 @@ export function useSignOut() {
     setLoading(false);
   }, []);
   /**
-   * For sign-out buttons. Also turns off biometrics, so that the next start doesn't sign in with them again. The
-   * sign-out has to begin before that: without a lock, a session that is still saved would be open to anyone.
+   * For sign-out buttons, and for deleted accounts. Also turns off biometrics, so that the next start doesn't sign in
+   * with them again. The sign-out has to begin before that: without a lock, a session that is still saved would be open
+   * to anyone.
    */
-  function signOutForGood(): Promise<void> {
-    const end = signOutHere();
+  function signOutForGood(onDone?: () => void): Promise<void> {
+    const end = signOutHere(onDone);
     const { settings } = stores;
     settings.setBiometricEnabled(false);
     // Only that lock needs the id, and nothing about the user may stay on the phone.

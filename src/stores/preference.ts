@@ -1,4 +1,4 @@
-import type { AmountBreakdown } from '../operations/moneyResponses';
+import type { AmountBreakdown } from '../operations/walletResponses';
 import { createStore } from './createStore';
 
 /** Features whose intro the user has finished, but the backend hasn't recorded that yet. */
@@ -41,6 +41,8 @@ export interface Unfinished {
   requestedBankId?: string;
 }
 
+const MAX_SHOWN_MESSAGES = 20;
+
 export const preference = createStore(
   {
     viewedCustomToastOnIdP: false,
@@ -57,6 +59,13 @@ export const preference = createStore(
     unrecordedTips: [] as readonly PaidTip[],
     /** Stays at sign-out, because with a PIN each session ends after an hour, and its user needs it in the next one. */
     unfinished: [] as readonly Unfinished[],
+    /**
+     * The user whose conversation the support chat contains. Stays for the same reason. `null` if its messages were
+     * written while nobody was signed in: they belong to the next user who signs in.
+     */
+    chatUserId: null as string | null,
+    /** The marketing service's latest messages that were shown. It may send them again for a while. */
+    shownMessageIds: [] as readonly string[],
 
     getViewedCustomToastOnIdP(): boolean {
       return this.viewedCustomToastOnIdP;
@@ -117,8 +126,15 @@ export const preference = createStore(
       this.unfinished =
         movement || requestedBankId ? [...others, { userId, requestedBankId, ...movement }] : others;
     },
+    setChatUserId(userId: string | null) {
+      this.chatUserId = userId;
+    },
+    addShownMessage(id: string) {
+      this.shownMessageIds = [...this.shownMessageIds.slice(1 - MAX_SHOWN_MESSAGES), id];
+    },
     /** Removes what the next user must not see or send. */
     clear() {
+      this.shownMessageIds = [];
       this.localFeaturesExplored = [];
       this.amountBreakDownForDues = null;
     },
@@ -135,6 +151,8 @@ export const preference = createStore(
       'amountBreakDownForDues',
       'unrecordedTips',
       'unfinished',
+      'chatUserId',
+      'shownMessageIds',
     ],
   },
 );

@@ -1,6 +1,6 @@
 import type { SubscriptionType } from '../constants/enums';
-import type { DebitCard } from '../operations/moneyResponses';
-import type { StatusFlags } from '../operations/responses';
+import type { DebitCard } from '../operations/bankResponses';
+import type { StatusFlags } from '../operations/signupResponses';
 import type { UpdatePackage } from '../platform/updates/types';
 import { calendarDay } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
@@ -44,6 +44,8 @@ const personal = {
   isNoCheckingAccountsWithULSNot3: false,
   isVarnHandleSet: false,
   isNotificationPermissionCheckDone: false,
+  /** The conversation in the support chat is the current user's. `handOverChat` sets this. */
+  ownsChat: false,
   doshJwtToken: '',
   kivoBoostEventLogged: false,
   kivoPINRequired: false,
@@ -89,7 +91,7 @@ export const session = createStore(
   {
     ...withSetters({ ...personal, ...lasting }),
     ...guarded,
-    /** Changes with each `clear`. `watchPerson` and `useGraphQLFetch` compare it. */
+    /** Changes with each `clear`. `watchUser` and `useGraphQLFetch` compare it. */
     sessionNumber: 0,
 
     setTokens(
@@ -151,6 +153,7 @@ export const session = createStore(
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
       'isSignoutInProgress',
+      'ownsChat',
     ],
   },
 );
@@ -161,7 +164,7 @@ export type Session = typeof session;
  * For code that stores a response: call this before the request. The returned function tells whether the same user is
  * still signed in. If not, the response must be dropped, or the next user would get the first one's data.
  */
-export function watchPerson(): () => boolean {
+export function watchUser(): () => boolean {
   const { sessionNumber } = session;
   return () => session.sessionNumber === sessionNumber;
 }

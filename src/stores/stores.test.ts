@@ -289,28 +289,42 @@ test('a link or campaign stays for its own user; without one it belongs to the n
   expect(global.taxFlow).toBe('CLASSIC');
 });
 
-test('the support chat is reset with its user, but kept while no user is known', async () => {
-  let forget = () => {};
-  let loaded: Stores | undefined;
-  jest.isolateModules(() => {
-    const module = require('./stores') as typeof import('./stores');
-    forget = module.clearUserData;
-    loaded = module.stores;
-  });
-  // Start-up leaves an empty record while nobody is signed in.
-  loaded!.user.setUserDetail();
-  forget();
-  await flush();
-  // A sign-up already has a token, but can still be given up for an older account.
-  const { session, user } = loaded!;
-  user.setUserDetail({ userId: 'kim' });
+test('a conversation with the support team waits for its user until somebody else has signed in', async () => {
+  const module = jest.requireActual<typeof import('./stores')>('./stores');
+  const { session, user, preference } = module.stores;
+  const signIn = (userId: string) => {
+    session.setIsAuthenticated(true);
+    user.setUserDetail({ userId });
+  };
+  const expire = () => {
+    module.clearUserData();
+    session.clear();
+  };
+  const expectChat = async (isOpen: boolean, resets: number) => {
+    await flush();
+    expect(module.isChatOpen()).toBe(isOpen);
+    expect(mockResetChat).toHaveBeenCalledTimes(resets);
+  };
+  mockResetChat.mockClear();
+  // A sign-up already has a token and an id, but can still be given up for an older account.
   session.setTokens('access', 'refresh', 'kim-token', 3600);
-  user.setIsSigningUp(true);
-  forget();
-  await flush();
-  expect(mockResetChat).not.toHaveBeenCalled();
-  session.setIsAuthenticated(true);
-  forget();
-  await flush();
-  expect(mockResetChat).toHaveBeenCalledTimes(1);
+  user.setUserDetail({ userId: 'kim' });
+  expire();
+  await expectChat(true, 0);
+  signIn('ann');
+  session.setKivoPINRequired(true);
+  await expectChat(false, 0);
+  session.setKivoPINRequired(false);
+  await expectChat(true, 0);
+  expire();
+  expect(preference.chatUserId).toBe('ann');
+  await expectChat(false, 0);
+  signIn('ann');
+  await expectChat(true, 0);
+  expire();
+  signIn('ben');
+  await expectChat(true, 1);
+  module.endChat();
+  expire();
+  await expectChat(true, 2);
 });

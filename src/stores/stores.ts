@@ -1,6 +1,6 @@
 import { reaction, runInAction } from 'mobx';
 import type { CreditSummary } from '../operations/creditResponses';
-import type { MonitoredData } from '../operations/responses';
+import type { MonitoredData } from '../operations/protectionResponses';
 import { supportChat } from '../platform/supportChat';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
@@ -50,7 +50,7 @@ reaction(
   (userId) => {
     if (!userId) return;
     global.handOver(userId);
-    user.setIsSigningUp(false);
+    handOverChat(userId);
   },
 );
 
@@ -61,23 +61,33 @@ reaction(
 export const isUserKnown = (): boolean =>
   !!stores.session.idToken || Object.keys(stores.user.detail ?? {}).length > 0;
 
-/**
- * Whether the support chat belongs to a known user. Otherwise its messages belong to the user who signs in next, also if
- * they have begun a sign-up before they remembered their account.
- */
-export const isChatOwned = (): boolean => isUserKnown() && !stores.user.isSigningUp;
+/** Removes the conversation with the support team. Errors of the chat's SDK are ignored: a sign-out must go on. */
+export function endChat(): void {
+  preference.setChatUserId(null);
+  Promise.resolve()
+    .then(supportChat.resetUser)
+    .catch(() => undefined);
+}
 
 /**
- * Clears the user's data in all stores except the session, and their support chat. Fields that a store's `clear` keeps
- * belong to the phone.
+ * Called as soon as it is known who has signed in. If their session ends without a sign-out, the conversation waits for
+ * them: the support team may not have answered yet. Another user starts a new one.
  */
+export function handOverChat(userId: string): void {
+  if (preference.chatUserId && preference.chatUserId !== userId) endChat();
+  preference.setChatUserId(userId);
+  session.setOwnsChat(true);
+}
+
+/**
+ * Whether the support chat may open. Otherwise somebody else could read its conversation and write in the user's name.
+ */
+export const isChatOpen = (): boolean =>
+  !session.kivoPINRequired && (session.ownsChat || !preference.chatUserId);
+
+/** Clears the user's data in all stores except the session. Fields that a store's `clear` keeps belong to the phone. */
 export function clearUserData(): void {
   const { session: _, ...others } = stores;
-  // A failing chat SDK must not prevent the rest from being cleared.
-  if (isChatOwned())
-    Promise.resolve()
-      .then(supportChat.resetUser)
-      .catch(() => undefined);
   runInAction(() => {
     for (const store of Object.values(others)) if ('clear' in store) store.clear();
   });

@@ -1,6 +1,6 @@
-import type { FundsSummary } from '../operations/moneyResponses';
-import type { PrefillData } from '../operations/responses';
-import type { UserDetail } from '../operations/shared';
+import type { PrefillData } from '../operations/authResponses';
+import type { UserDetail } from '../operations/user';
+import type { FundsSummary } from '../operations/walletResponses';
 import { formatDateToYYYYMMDD } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
 
@@ -17,8 +17,6 @@ const empty = {
 };
 
 const plainFields = {
-  /** A new user's phone number was verified, and they aren't signed in yet: they may still remember an older account. */
-  isSigningUp: false,
   kycDetails: null as KycDetails | null,
   tokenizedKycDetails: null as KycDetails | null,
   username: null as string | null,
@@ -82,5 +80,5 @@ export const user = createStore(
       Object.assign(this, empty, plainFields);
     },
   },
-  { key: 'user', fields: ['dateOfBirth', 'detail', 'isSigningUp'] },
+  { key: 'user', fields: ['dateOfBirth', 'detail'] },
 );

@@ -8,7 +8,7 @@ const reporter =
   (action: AnalyticsEvent['action'], ...[additionalData, options]: Details): void =>
     PushEvent({ category, action, label: action, additionalData }, options);
 
-/** Events whose label is the same as their name. */
+/** These send the event's name as its label too. New events use them. */
 export const clicked = reporter('clicked');
 export const opened = reporter('opened');
 export const viewed = reporter('viewed');
@@ -16,6 +16,7 @@ export const entered = reporter('entered');
 export const selected = reporter('selected');
 export const submitted = reporter('submitted');
 
+/** For the events that have never had a label: with one, their statistics would be split in two. */
 export const report = (
   category: AnalyticsEvent['category'],
   action: AnalyticsEvent['action'],

@@ -1,5 +1,5 @@
 import { type Color, faces } from '../../constants/tokens';
-import type { BannerCard } from '../../operations/moneyResponses';
+import type { BannerCard } from '../../operations/walletResponses';
 import { screenWidth } from '../../platform/screen';
 import { CustomImage } from '../image/CustomImage';
 import { pictureAddress } from '../image/pictureAddress';

@@ -7,6 +7,5 @@ import * as svg from 'react-native-svg';
 export const Svg = svg.Svg;
 export const Path = svg.Path;
 export const Circle = svg.Circle;
-export const Ellipse = svg.Ellipse;
 export const Mask = svg.Mask;
 export const Group = svg.G;

@@ -6,6 +6,5 @@ export const Svg = ({ style, ...props }: SVGProps<SVGSVGElement>) => (
 );
 export const Path = (props: SVGProps<SVGPathElement>) => <path {...props} />;
 export const Circle = (props: SVGProps<SVGCircleElement>) => <circle {...props} />;
-export const Ellipse = (props: SVGProps<SVGEllipseElement>) => <ellipse {...props} />;
 export const Mask = (props: SVGProps<SVGMaskElement>) => <mask {...props} />;
 export const Group = (props: SVGProps<SVGGElement>) => <g {...props} />;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateRatingReviewsCountMutation } from '../../operations/wallet';
+import { updateRatingReviewsCountMutation } from '../../operations/advance';
 import { requestStoreReview } from '../../platform/storeReview';
 import { RenderIcon } from '../image/RenderIcon';
 import { CustomBottomSheet, type SheetHandle } from '../sheet/CustomBottomSheet';

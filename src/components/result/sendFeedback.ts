@@ -1,5 +1,5 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { rateUsAction, storeUserFeedbackData } from '../../operations/shared';
+import { rateUsAction, storeUserFeedbackData } from '../../operations/user';
 import { stores } from '../../stores/stores';
 import { within } from '../../utils/within';
 

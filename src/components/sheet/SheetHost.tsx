@@ -13,6 +13,7 @@ import {
 } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Page, useInFront, useIsPageInFront } from '../../hooks/useInFront';
+import { useObserved } from '../../stores/useObserved';
 import { KnowsPhoneBar } from '../ui/phoneBar';
 import { TouchPauseOnReturn } from '../ui/TouchPause';
 import { CoveredContent } from './CoveredContent';
@@ -81,6 +82,12 @@ export function useLayer(layer: ReactNode): void {
     ),
   );
   useEffect(() => () => put(layers, id, null), [id, layers]);
+}
+
+/** Whether a sheet or another layer lies over the page of the calling component, or over all pages. */
+export function useHasLayers(): boolean {
+  const layers = useContext(PageLayers);
+  return useObserved(() => layers.size + globalLayers.size > 0);
 }
 
 function Closing({ onClosed, children }: { onClosed: () => void; children: ReactNode }) {

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useInFront } from '../../hooks/useInFront';
 
-const FOCUSABLE = 'a[href], button:not(:disabled), input, textarea, select, [tabindex="0"]';
+const FOCUSABLE = 'a[href], iframe, button:not(:disabled), input, textarea, select, [tabindex="0"]';
 
 /**
  * Moves the focus into the dialog, keeps it there until the dialog closes, and then returns it. If another page has
@@ -30,7 +30,9 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
     }
     /** A click beside all elements removes the focus, and the dialog would no longer receive Escape. */
     function onFocusLost({ relatedTarget }: FocusEvent) {
-      if (!relatedTarget && document.activeElement === document.body) element.focus({ preventScroll: true });
+      if (relatedTarget) return;
+      // If the focus moves into a frame, it is there only after this event.
+      setTimeout(() => document.activeElement === document.body && element.focus({ preventScroll: true }));
     }
     element.addEventListener('keydown', onKeyDown);
     element.addEventListener('focusout', onFocusLost);

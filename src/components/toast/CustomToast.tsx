@@ -12,6 +12,12 @@ import { hideToast, type ToastRequest, toast } from './showToast';
 
 const DISPLAY_MS = 4000;
 
+/**
+ * The distance from the status bar. It leaves room for "Back" and "Help": a tap on a covered button would only close the
+ * toast. Over pictures these buttons are lower than in a usual header.
+ */
+const TOP = 72;
+
 const looks = {
   success: { size: 'body', lines: 3 },
   successWithTick: { size: 'body', lines: 3 },
@@ -75,7 +81,7 @@ export const CustomToast = observer(function CustomToast() {
   if (!shown) return null;
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Stack pin="top" px="s4" style={{ top: top + 12, pointerEvents: request ? 'box-none' : 'none' }}>
+    <Stack pin="top" px="s4" style={{ top: top + TOP, pointerEvents: request ? 'box-none' : 'none' }}>
       <Animated.View style={{ opacity: rise, transform: [{ translateY }] }}>
         {/* Screen readers only announce new elements, so each toast has to be one, even with the same message. */}
         <Toast key={shown.id} {...shown} />

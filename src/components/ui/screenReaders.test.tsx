@@ -33,6 +33,8 @@ test('on iOS a slider is adjusted by swipes, and a double tap doesn’t change i
   render(<Slider label="Tip" value={25} onChange={change} />);
   const slider = screen.getByLabelText('Tip');
   expect([slider.props.role, slider.props.accessibilityRole]).toEqual([undefined, 'adjustable']);
+  // Without a handler, iOS would turn the double tap into a touch in the middle of the track.
+  expect(slider.props.onAccessibilityTap).toEqual(expect.any(Function));
   fireEvent(slider, 'accessibilityTap');
   // Android sends this for a double tap.
   fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });

@@ -1,4 +1,4 @@
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { stores } from '../../stores/stores';
 import { formatAmount, toCents } from '../../utils/money';
 

@@ -1,6 +1,6 @@
 import { LoanStatus } from '../../constants/enums';
 import type { PageIn } from '../../constants/routes';
-import type { SignedInUser } from '../../operations/responses';
+import type { SignedInUser } from '../../operations/authResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { waitListPage } from './navigateToWaitListFlow';

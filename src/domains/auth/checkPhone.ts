@@ -1,6 +1,6 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { createDeviceCheck } from './createDeviceCheck';
 
 /** Whether the user may use the app as soon as this phone has passed the fraud check. */

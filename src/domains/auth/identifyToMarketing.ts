@@ -3,7 +3,7 @@ import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { iterableJwtQuery } from '../../operations/auth';
 import type { ResultOf, VariablesOf } from '../../operations/graphql';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 type Fetch = (
@@ -22,7 +22,7 @@ export async function identifyToMarketing(
 ): Promise<void> {
   const { secureEnv } = stores;
   if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const result = await fetch(iterableJwtQuery, {
     variables: { input: { email, platform: 'app' } },
     limitMs: WAIT_MS,

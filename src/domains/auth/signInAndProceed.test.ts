@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
+import { isChatOpen, stores } from '../../stores/stores';
 import { signInAndProceed } from './signInAndProceed';
 
 let mockIsOnline = true;
 jest.mock('../../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
 
-const { session, user, secureEnv } = stores;
+const { preference, session, user, secureEnv } = stores;
 const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
 const restart = jest.spyOn(services.nav, 'restart').mockImplementation(() => undefined);
 const feedback = (screen: string) => ['Loose', { screen: 'Feedbacks', params: { screen } }];
@@ -65,6 +65,9 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
 ])('%s opens the right screen', async (_, record, pushed, opened) => {
   backend.getUser = { data: { getUser: { ...ready, ...record } } };
   session.setDobMismatchPrefillError(true, '1990-01-01');
+  // Their last session has expired since they wrote to the support team.
+  preference.setChatUserId('ann');
+  expect(isChatOpen()).toBe(false);
   expect(await proceed()).toBeUndefined();
   expect(push.mock.calls[0]).toEqual(pushed);
   expect(restart.mock.calls[0]).toEqual(opened);
@@ -72,6 +75,8 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   // Signed-in users aren't asked for their date of birth again.
   expect(session.dobMismatchPrefillError).toBe(!opened);
   expect(user.detail?.userId).toBe(opened && 'ann');
+  // Those who are refused need its answer too.
+  expect(isChatOpen()).toBe(true);
 });
 
 test.each([

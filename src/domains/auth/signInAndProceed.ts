@@ -2,10 +2,10 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { CHECK_CONNECTION } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { type UserDetail, userQuery } from '../../operations/shared';
+import { type UserDetail, userQuery } from '../../operations/user';
 import { services } from '../../services/services';
-import { watchPerson } from '../../stores/session';
-import { stores } from '../../stores/stores';
+import { watchUser } from '../../stores/session';
+import { handOverChat, stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { isRefused } from './accountAccess';
 import { identifyToMarketing } from './identifyToMarketing';
@@ -40,7 +40,7 @@ export async function signInAndProceed(
 ): Promise<string | undefined> {
   const { session } = stores;
   const { nav } = services;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const result = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
   if (result?.isError) return result.error.message ?? CHECK_CONNECTION;
   const record = result?.data?.getUser;
@@ -49,6 +49,8 @@ export async function signInAndProceed(
   await inFront();
   // The user is signed out again, for example because the backend refused the token.
   if (!isSameUser()) return undefined;
+  // Here, because users who are refused below need the support team too.
+  if (record.userId) handOverChat(record.userId);
 
   // The code can only be used once, so the user must not get back to its screen.
   const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';

@@ -1,5 +1,5 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { getInstitutions } from '../../operations/shared';
+import { getInstitutions } from '../../operations/banks';
 
 /**
  * A bank's logo, as a PNG in base64, and its colour. `logo` is null or `undefined` if the bank has none or the request

@@ -1,4 +1,4 @@
-import type { DebitCard } from '../../operations/moneyResponses';
+import type { DebitCard } from '../../operations/bankResponses';
 
 interface NamedAccount {
   accountName?: string | null;

@@ -1,6 +1,6 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { getDepositoryAccountsQuery } from '../../operations/banks';
 import type { ResultOf } from '../../operations/graphql';
-import { getDepositoryAccountsQuery } from '../../operations/shared';
 import { nameOfAccount } from './names';
 
 export type DepositoryAccount = NonNullable<

@@ -1,6 +1,6 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { UserInstitution } from '../../operations/moneyResponses';
-import { userInstitutionsQuery } from '../../operations/wallet';
+import type { UserInstitution } from '../../operations/bankResponses';
+import { userInstitutionsQuery } from '../../operations/banks';
 
 /** The bank's connection has ended, so the user has to sign in to the bank again. */
 export const isLost = ({ status }: UserInstitution): boolean => status === 'invalid' || status === 'inactive';

@@ -4,8 +4,11 @@ import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { getPlaidLinkTokenForUpdateQuery, updatePlaidReauthStatusMutation } from '../../operations/banks';
-import { checkInstitutionLinkStatusQuery } from '../../operations/wallet';
+import {
+  checkInstitutionLinkStatusQuery,
+  getPlaidLinkTokenForUpdateQuery,
+  updatePlaidReauthStatusMutation,
+} from '../../operations/banks';
 import { appPlatform } from '../../platform/device';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';

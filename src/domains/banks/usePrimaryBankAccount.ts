@@ -1,8 +1,8 @@
 import type { TadaDocumentNode } from 'gql.tada';
 import { useState } from 'react';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import type { PrimaryAccount } from '../../operations/moneyResponses';
-import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
+import type { PrimaryAccount } from '../../operations/bankResponses';
+import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/banks';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { nameOfAccount } from './names';

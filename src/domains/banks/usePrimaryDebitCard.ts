@@ -3,14 +3,14 @@ import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useInView } from '../../hooks/onReturn';
 import { useLoad } from '../../hooks/useLoad';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
-import type { DebitCard, PrimaryAccount } from '../../operations/moneyResponses';
+import type { DebitCard, PrimaryAccount } from '../../operations/bankResponses';
 import {
   getDepositoryAccountsQuery,
   getPrimaryBankAccount,
   getUserLinkedCards,
-} from '../../operations/shared';
+} from '../../operations/banks';
 import { readToken } from '../../stores/readers';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { useCardChange } from './cardChanges';
@@ -31,7 +31,7 @@ export function usePrimaryDebitCard() {
 
   const load = useCallback(
     async (isRefetch: boolean): Promise<GraphQLFetchResult<Cards>> => {
-      const isSameUser = watchPerson();
+      const isSameUser = watchUser();
       const request = fetch(isRefetch);
       const accounts = await request(getDepositoryAccountsQuery);
       if (!accounts || accounts.isError) return accounts;

@@ -1,5 +1,5 @@
 import { ProcessFlow } from '../../constants/enums';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
@@ -16,7 +16,6 @@ interface Start {
 export function gotoPfm({ nav, user, global, noOfUserInstitutions }: Start): void {
   const flow = ProcessFlow.NEW_PFM;
   if (!(noOfUserInstitutions ?? user?.checkingAccountsLinked)) {
-    global.setFlow(flow);
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
   } else if (user?.pfmDetails?.isOnboarded) {
     nav.push('PostAuth', { screen: 'PfmHome' });

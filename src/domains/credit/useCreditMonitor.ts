@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getCreditScoreSummary } from '../../operations/credit';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 /** Refetches the credit summary, which all screens of credit monitoring read from the store. */
@@ -12,7 +12,7 @@ export function useCreditMonitor() {
   const [error, setError] = useState('');
 
   const refreshCreditMonitor = useCallback(async () => {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     setLoading(true);
     const result = await fetch(getCreditScoreSummary);
     const summary = dataOf(result)?.getCreditScoreSummary;

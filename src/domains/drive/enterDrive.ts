@@ -1,6 +1,7 @@
 import type { PageIn } from '../../constants/routes';
 import { services } from '../../services/services';
 import { lookUp } from '../../utils/records';
+import { refuseJoining } from './refuseJoining';
 
 /**
  * Opens the screen for the user's current step in the driving program. `step` comes from the backend; unknown steps
@@ -15,5 +16,5 @@ export function enterDrive(step: string | undefined, flowName: string, isFromHub
     HOMEPAGE: { screen: 'KivoDrive', params: { flowName: isFromHub ? 'CarInsurance' : flowName } },
   };
   const page = lookUp(pages, step);
-  if (page) services.nav.push('PostAuth', page);
+  if (page && !refuseJoining(page.screen)) services.nav.push('PostAuth', page);
 }

@@ -4,7 +4,7 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deactivateKivodriver, getKivodriverStatus } from '../../operations/drive';
 import { telematics } from '../../platform/telematics';
 import { problemIn } from '../../services/problemIn';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { within } from '../../utils/within';
 
 const TEARDOWN_MS = 8000;
@@ -36,7 +36,7 @@ async function problemOfLeaving(fetch: GraphQLFetch): Promise<string | undefined
 export async function leaveDriving(
   fetch: GraphQLFetch,
 ): Promise<{ problem?: string; isSignedOut?: boolean }> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const problem = await problemOfLeaving(fetch);
   // Another user may have signed in while this request ran. Don't stop recording their drives.
   if (!isSameUser()) return { isSignedOut: true };

@@ -1,6 +1,6 @@
 import { telematics } from '../../platform/telematics';
 import { SecureStaticEnv } from '../../stores/secureEnv';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { within } from '../../utils/within';
 
@@ -9,7 +9,7 @@ const SETUP_MS = 8000;
 /** Starts recording this driver's trips on the phone. Returns whether that succeeded. */
 export async function recordDrives(driverId: string): Promise<boolean> {
   const { secureEnv } = stores;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const isSetUp = await within(SETUP_MS, async () => {
     // The keys are missing if the app was started without a connection.
     if (!secureEnv.envs) await SecureStaticEnv.load?.();

@@ -5,7 +5,7 @@ import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedResponses';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { within } from '../../utils/within';
@@ -139,7 +139,7 @@ export async function changeMarks(
   const id = card._id;
   if (!stored.has(id)) storeMarks([card], version);
   const { marks, openRequests, lastRequest } = stored.get(id)!;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const request = lastRequest.then(() => isSameUser() && send());
   version += 1;
   update(id, {

@@ -2,7 +2,7 @@ import { dataOf } from '../../api/dataOf';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedResponses';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { marksVersion, storeMarks, whenMarksSaved } from './cardMarks';
 
 export interface FeedPage {
@@ -17,7 +17,7 @@ export interface FeedPage {
 /** Stores the user's reactions, which the loaded cards contain. */
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
   const requestedAt = marksVersion();
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const data = await load();
   if (Array.isArray(data) && isSameUser()) storeMarks(data, requestedAt);
   return data;

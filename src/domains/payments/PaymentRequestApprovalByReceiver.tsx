@@ -16,7 +16,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentResponses';
 import { requestSendMoneyApproval } from '../../operations/payments';
 import { problemIn } from '../../services/problemIn';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
@@ -61,7 +61,7 @@ export function PaymentRequestApprovalByReceiver({
     const input = { internalTransferId: transferId };
     // If the response is lost, the sender may still approve. The link must not be reported as expired then.
     global.setIsPaymentDoubtful(transferId, true);
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const result = checkSuccess(await fetch(requestSendMoneyApproval, { variables: { input } }));
     if (!isSameUser()) return;
     setIsLoading(false);

@@ -10,7 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { ProcessFlow } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { markPayWallFeatureAsExploredMutation } from '../../operations/shared';
+import { markPayWallFeatureAsExploredMutation } from '../../operations/user';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

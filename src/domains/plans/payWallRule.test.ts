@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { isPayWallDue, type TrialFeature } from './payWallRule';
 
 // On this evening in the United States, the next year has already begun in UTC.

@@ -1,4 +1,4 @@
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import type { Session } from '../../stores/session';
 import { isSubscriber } from '../../stores/subscription';
 import { formatDateToYYYYMMDD, toDate } from '../../utils/dates';

@@ -1,6 +1,6 @@
 import type { SubscriptionType } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { changeSubscription } from '../../operations/shared';
+import { changeSubscription } from '../../operations/plans';
 import { stores } from '../../stores/stores';
 import { checkMovement } from '../wallet/checkMovement';
 import { isChecked } from '../wallet/moveMoney';

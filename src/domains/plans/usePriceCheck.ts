@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { readMoneyState } from '../../stores/readers';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 import { toCents } from '../../utils/money';
@@ -44,7 +44,7 @@ export function usePriceCheck() {
     // While the outcome of the last order is unknown, `charge` sends no new one. It only checks whether the plan has changed.
     if (readMoneyState() === 'unknown') return charge();
     const plan = shown === undefined ? session.selectedSubscription : shown;
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     // Users who leave the screen now have ordered the plan too, and read the outcome in a toast. Until then they must not
     // be able to order another one.
     const { moneyState } = session;

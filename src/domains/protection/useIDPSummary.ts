@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { MonitoredData } from '../../operations/responses';
-import { idProtectionQuery } from '../../operations/shared';
+import { idProtectionQuery } from '../../operations/protection';
+import type { MonitoredData } from '../../operations/protectionResponses';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { refusalKind } from '../plans/refusalKind';

@@ -14,9 +14,8 @@ export function beginSignUp(phoneNumber: string, alias: string): void {
 
 /** Called when the code for a number without an account was right: its owner is a new user, who signs up with it. */
 export function keepProvenPhone(phone: ProvenPhone): void {
-  const { session, global, user } = stores;
+  const { session, global } = stores;
   global.handOver();
   session.setTokenizedPhoneNumber(phone.alias);
   session.setProvenPhone(phone);
-  user.setIsSigningUp(true);
 }

@@ -1,5 +1,5 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { updateUserMutation } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/user';
 import { within } from '../../utils/within';
 import { renewUser } from './renewUser';
 

@@ -1,7 +1,7 @@
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { type UserDetail, userQuery } from '../../operations/shared';
-import { watchPerson } from '../../stores/session';
+import { type UserDetail, userQuery } from '../../operations/user';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { endAccess, refusalFor } from '../auth/accountAccess';
@@ -31,7 +31,7 @@ let storedId = 0;
 let firstFreshId = 0;
 
 async function requestUser(requestId: number, token: string): Promise<boolean> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const isStale = storedId < firstFreshId || !stores.user.detail?.userId;
   const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isStale });
   // The request was held back as a repetition: the stored record is only seconds old.

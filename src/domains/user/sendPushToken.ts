@@ -1,5 +1,5 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { updateUserMutation } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/user';
 import { appPlatform, getUniqueId } from '../../platform/device';
 import { checkNotificationPermissions, getToken } from '../../push/push';
 import { stores } from '../../stores/stores';

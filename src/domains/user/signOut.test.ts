@@ -143,7 +143,6 @@ test('a sign-out removes all personal data even if some of its steps fail, and t
 test('a new user who signs out after a refused sign-up leaves no support chat behind', async () => {
   const resetChat = jest.spyOn(supportChat, 'resetUser');
   session.setIsAuthenticated(false);
-  user.setIsSigningUp(true);
   signOut();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(resetChat).toHaveBeenCalledTimes(1);

@@ -1,5 +1,5 @@
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { markCarouselAsExploredMutation } from '../../operations/shared';
+import { markCarouselAsExploredMutation } from '../../operations/user';
 import type { ExploredFeature } from '../../stores/preference';
 import { renewUser } from './renewUser';
 

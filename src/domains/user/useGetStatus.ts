@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { StatusFlags } from '../../operations/responses';
 import { getStatusQuery } from '../../operations/signup';
+import type { StatusFlags } from '../../operations/signupResponses';
 import { getUniqueId } from '../../platform/device';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';

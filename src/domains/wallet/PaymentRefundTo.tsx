@@ -5,7 +5,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
 import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';

@@ -5,7 +5,7 @@ import { SearchFilter } from '../../components/status/SearchFilter';
 import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import { userAccountsQuery } from '../../operations/shared';
+import { userAccountsQuery } from '../../operations/banks';
 import { clicked, report } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { nameOfAccount } from '../banks/names';

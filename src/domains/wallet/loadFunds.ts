@@ -3,9 +3,9 @@ import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetche
 import { shareResponse } from '../../api/sharedResponses';
 import { sharedKey } from '../../hooks/useSharedFetch';
 import type { ResultOf } from '../../operations/graphql';
-import { fundsSummaryQuery } from '../../operations/shared';
+import { fundsSummaryQuery } from '../../operations/wallet';
 import { endSession } from '../../security/useSignOut';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 type FundsResult = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
@@ -20,7 +20,7 @@ let firstFreshId = 0;
 
 /** Stores the balances, limits and dues that `request` loads, for all screens that show them. */
 export async function storeFunds(request: () => Promise<FundsResult>): Promise<FundsResult> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   latestId += 1;
   const requestId = latestId;
   const result = await request();
@@ -38,7 +38,7 @@ export async function storeFunds(request: () => Promise<FundsResult>): Promise<F
  * sign the user out.
  */
 export async function loadFunds({ keepsSession = false } = {}): Promise<boolean> {
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   firstFreshId = latestId + 1;
   const token = stores.session.idToken;
   const onTokenExpiry = keepsSession ? undefined : () => endSession(token);

@@ -4,7 +4,7 @@ import { NO_RESPONSE } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
 import { readMoneyState, readMoneyUserId } from '../../stores/readers';
-import { type MoneyState, watchPerson } from '../../stores/session';
+import { type MoneyState, watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { renewUser } from '../user/renewUser';
@@ -31,7 +31,8 @@ export interface Movement<T> {
   /**
    * Runs once, after the lock. Returns the result of the request that moves the money, or, if there are several steps,
    * the first outcome that ends them. A check that gets no response has moved no money, so it has to return "refused".
-   * If the steps before that request can take long, call `willMoveNow` right before it.
+   * If the steps before that request can take long, call `willMoveNow` right before it. The user may have spent money on
+   * another phone since they agreed to the amount: `useWithdrawal` shows how to check that first.
    */
   send: (willMoveNow: () => void) => Promise<GraphQLFetchResult<T> | MoneyOutcome<T>>;
 }
@@ -73,7 +74,7 @@ export async function refetchMoney({ keepsSession = true } = {}): Promise<boolea
  */
 export async function checkLastMovement(options?: { keepsSession: boolean }): Promise<void> {
   const { session, preference } = stores;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const { sentAt, balance } = preference.unfinishedOf(readMoneyUserId());
   session.setMoneyState('checking');
   let isFresh = await refetchMoney(options);
@@ -109,7 +110,7 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
   }
   session.setMoneyState('moving');
   // A sign-out resets `moneyState`. From then on it belongs to the next user, and this movement must not change it.
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
 
   const isUnlocked = lock === 'none' || (await unlock(lock, onUnlockAgain));
   if (!isSameUser()) return NOT_SENT;
@@ -144,7 +145,7 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
  */
 export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
   const { session, preference } = stores;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
 
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { useInView } from '../../hooks/onReturn';
 import { useLoad } from '../../hooks/useLoad';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
-import { fundsSummaryQuery } from '../../operations/shared';
+import { fundsSummaryQuery } from '../../operations/wallet';
 import { readFunds, readToken } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { opened } from '../../telemetry/events';

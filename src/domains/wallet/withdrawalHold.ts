@@ -1,9 +1,8 @@
 import { showToast } from '../../components/toast/showToast';
 import { CardStatus, ProcessFlow, WithDrawError } from '../../constants/enums';
 import type { ParamsOf } from '../../constants/routes';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
 
 export type WithdrawalHold =
   | { message: string }
@@ -46,9 +45,7 @@ export function showHold(hold: WithdrawalHold): void {
     const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });
     showToast({ type: 'success', message: hold.message, onPress });
   } else if ('bankProblem' in hold) {
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: ProcessFlow.NEW_BANK_ACCOUNT } });
     if (hold.bankProblem) showToast({ type: 'error', message: hold.bankProblem });
   } else if ('reason' in hold) {
     const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason } as const;

@@ -1,4 +1,5 @@
 import { reaction } from 'mobx';
+import { refuseJoining } from '../../domains/drive/refuseJoining';
 import { dynamicLinks } from '../../platform/dynamicLinks';
 import { links } from '../../platform/links';
 import { is3rdPartyDeeplink, pathOf, queryOf, resolvePath } from '../../platform/links/resolveLink';
@@ -90,6 +91,7 @@ export function openLink(url: string): boolean {
   const target = resolvePath(path);
   const screen = target?.screens.at(-1);
   if (!target || !screen || !mayFollow(screen)) return false;
+  if (session.isAuthenticated && refuseJoining(screen)) return true;
   const [root, ...inner] = target.screens;
   // The parameters are nested as the navigators are, so this starts at the innermost screen.
   const params = inner.reduceRight<object>(

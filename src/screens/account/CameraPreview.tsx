@@ -11,7 +11,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
 
 declare module '../../constants/routes' {
@@ -30,7 +30,7 @@ export function CameraPreview() {
   const [isUploading, setIsUploading] = useState(false);
 
   async function upload() {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     setIsUploading(true);
     const outcome = await uploadPhoto(fetch, data?.userId, imageUri);
     setIsUploading(false);

@@ -9,7 +9,9 @@ import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { LinkRow } from './LinkRow';
 
-/** Accounts can only be deleted on the website, so the sheet refers to it. */
+const page = `${config.website}/app`;
+
+/** Accounts can only be deleted on the website, so the sheet has a link to it. */
 function DeleteAccount() {
   const sheet = useRef<SheetHandle>(null);
   return (
@@ -32,7 +34,7 @@ function DeleteAccount() {
         imageUrl={pictureAddress('kivo-app/images/deleteAccount.png')}
         imageSize={{ width: 200, height: 150 }}
         title="Delete account?"
-        description={`Please visit ${config.website}/app to delete or make any changes to your account.`}
+        htmlDescription={`Please visit <a href="${page}">${page}</a> to delete or make any changes to your account.`}
         buttonLabel="Got it"
         buttonHighlighted
         onButtonPress={() => {

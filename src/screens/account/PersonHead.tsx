@@ -2,7 +2,8 @@ import { Icon } from '../../components/icons/Icon';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
+import { camera } from '../../platform/camera';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
@@ -19,17 +20,19 @@ export function PersonHead({ profileImage, firstName, lastName, signupDate }: Pa
           address={profileImage?.medium}
           initials={getIntialsLetter({ firstName, lastName }).toUpperCase()}
         />
-        <Press
-          label="Change photo"
-          size={38}
-          radius="br100"
-          background="primary"
-          center
-          style={{ position: 'absolute', right: 0, bottom: 0, borderWidth: 2, borderColor: '#FFFFFF' }}
-          onPress={() => handleChoosePhoto(nav)}
-        >
-          <Icon name="plus" size={18} color="white" />
-        </Press>
+        {camera.isAvailable && (
+          <Press
+            label="Change photo"
+            size={38}
+            radius="br100"
+            background="primary"
+            center
+            style={{ position: 'absolute', right: 0, bottom: 0, borderWidth: 2, borderColor: '#FFFFFF' }}
+            onPress={() => handleChoosePhoto(nav)}
+          >
+            <Icon name="plus" size={18} color="white" />
+          </Press>
+        )}
       </Stack>
       <Text preset="h2" role="heading" align="center" mt="s4">
         {stores.user.getFullName()}

@@ -4,7 +4,7 @@ import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import type { ParamsOf } from '../../constants/routes';
 import { tagPage } from '../../domains/user/tagPage';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';

@@ -1,5 +1,5 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { preSignedUrlQuery } from '../../operations/shared';
+import { preSignedUrlQuery } from '../../operations/user';
 import * as alerts from '../../platform/alert';
 import { camera } from '../../platform/camera';
 import { links } from '../../platform/links';

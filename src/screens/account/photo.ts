@@ -2,7 +2,7 @@ import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { preSignedUrlQuery, updateProfileImageMutation } from '../../operations/shared';
+import { preSignedUrlQuery, updateProfileImageMutation } from '../../operations/user';
 import { showAlert } from '../../platform/alert';
 import { camera } from '../../platform/camera';
 import { links } from '../../platform/links';

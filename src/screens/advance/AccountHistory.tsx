@@ -3,7 +3,7 @@ import { SearchFilter } from '../../components/status/SearchFilter';
 import { HorizontalRow } from '../../components/tabs/HorizontalRow';
 import { Stack } from '../../components/ui/Stack';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { AccountMonths } from '../../operations/moneyResponses';
+import type { AccountMonths } from '../../operations/advanceResponses';
 import { fullMonth } from '../../utils/dates';
 import { FigureRow } from './FigureRows';
 

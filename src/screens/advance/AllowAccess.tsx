@@ -14,7 +14,7 @@ import { config } from '../../config/config';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
-import { saveProsperasScoreMutation } from '../../operations/wallet';
+import { saveProsperasScoreMutation } from '../../operations/advance';
 import { screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';

@@ -9,7 +9,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { evalUserQualificationMutation } from '../../operations/wallet';
+import { evalUserQualificationMutation } from '../../operations/advance';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { SectionTabs } from './SectionTabs';

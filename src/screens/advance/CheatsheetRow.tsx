@@ -3,7 +3,7 @@ import { Accordion } from '../../components/accordion/Accordion';
 import { HTMLRender } from '../../components/html/HTMLRender';
 import { Stack } from '../../components/ui/Stack';
 import { colorValue } from '../../constants/tokens';
-import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyResponses';
+import type { CheatSheetSection, LendingMetrics } from '../../operations/advanceResponses';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { bodyOf } from './goals';
 import { FigureButtons, RenderCheatsheetCardCTA } from './SectionButtons';

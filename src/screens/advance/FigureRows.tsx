@@ -4,7 +4,7 @@ import { iconAddress, pictureAddress } from '../../components/image/pictureAddre
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { LendingMetrics } from '../../operations/moneyResponses';
+import type { LendingMetrics } from '../../operations/advanceResponses';
 import { calendarDay, formatDateToMMMDDYYYY } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 import { convertToNormalCase } from '../../utils/texts';

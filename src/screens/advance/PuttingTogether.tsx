@@ -9,7 +9,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { evalUserQualificationMutation } from '../../operations/wallet';
+import { evalUserQualificationMutation } from '../../operations/advance';
 import { useServices } from '../../services/useServices';
 import { within } from '../../utils/within';
 import { isDecision, openDecision } from './afterQualification';

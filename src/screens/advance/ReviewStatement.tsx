@@ -15,7 +15,7 @@ import { TouchPause } from '../../components/ui/TouchPause';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useParams } from '../../hooks/useParams';
-import type { DetectedTransaction } from '../../operations/moneyResponses';
+import type { DetectedTransaction } from '../../operations/advanceResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

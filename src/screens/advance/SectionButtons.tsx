@@ -1,8 +1,8 @@
 import { CustomButton } from '../../components/button/CustomButton';
 import { Stack } from '../../components/ui/Stack';
 import { ProcessFlow } from '../../constants/enums';
-import type { CheatSheetSection } from '../../operations/moneyResponses';
-import type { UserDetail } from '../../operations/shared';
+import type { CheatSheetSection } from '../../operations/advanceResponses';
+import type { UserDetail } from '../../operations/user';
 import { openLink } from '../../services/openLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';

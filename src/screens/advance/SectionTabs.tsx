@@ -7,7 +7,7 @@ import { SwipeTabs } from '../../components/tabs/SwipeTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
-import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyResponses';
+import type { CheatSheetSection, LendingMetrics } from '../../operations/advanceResponses';
 import { screenWidth } from '../../platform/screen';
 import { clicked, opened, report } from '../../telemetry/events';
 import { CheatsheetRow } from './CheatsheetRow';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { BarChart } from '../../components/charts/BarChart';
 import { BarChartStacked } from '../../components/charts/BarChartStacked';
 import type { ChartId } from '../../components/charts/chartRules';
-import type { LendingMetrics, MonthFigure } from '../../operations/moneyResponses';
+import type { LendingMetrics, MonthFigure } from '../../operations/advanceResponses';
 import { screenWidth } from '../../platform/screen';
 import { AccountHistory } from './AccountHistory';
 import { CustomLineChart } from './CustomLineChart';

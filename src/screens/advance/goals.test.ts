@@ -1,4 +1,4 @@
-import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyResponses';
+import type { CheatSheetSection, LendingMetrics } from '../../operations/advanceResponses';
 import { bodyOf, monthlyFees, splitSections } from './goals';
 
 const section = (id: string, texts: Partial<CheatSheetSection> = {}) => ({ id, title: id, ...texts });

@@ -1,4 +1,4 @@
-import type { CheatSheetSection, Goal, LendingMetrics } from '../../operations/moneyResponses';
+import type { CheatSheetSection, Goal, LendingMetrics } from '../../operations/advanceResponses';
 
 const goalGroups = new Map<string, keyof LendingMetrics>([
   ['reduceExpense', 'reduceExpense'],

@@ -1,6 +1,6 @@
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { nameOfAccount } from '../../domains/banks/names';
-import type { PrimaryAccount } from '../../operations/moneyResponses';
+import type { PrimaryAccount } from '../../operations/bankResponses';
 import { inDollars } from '../../utils/money';
 
 interface UserData {

@@ -5,7 +5,7 @@ import { renewUser } from '../../domains/user/renewUser';
 import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateUserMutation } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/user';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';

@@ -8,12 +8,12 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
-import type { DetectedTransaction } from '../../operations/moneyResponses';
 import {
   updateBillsTransactions,
   updateIncomeTransactions,
   userIncomeBillsQuery,
-} from '../../operations/wallet';
+} from '../../operations/advance';
+import type { DetectedTransaction } from '../../operations/advanceResponses';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';

@@ -7,7 +7,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { userAccountsQuery } from '../../operations/shared';
+import { userAccountsQuery } from '../../operations/banks';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -50,9 +50,10 @@ export default function BankAccountsAndCards() {
 
   function linkAccount() {
     clicked('(KA) Clicked Link Another Bank Account on Wallet Settings ');
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+    nav.push('PostAuth', {
+      screen: 'LinkBankAccount',
+      params: { flow: ProcessFlow.NEW_BANK_ACCOUNT, isAutoPlaid: true },
+    });
   }
 
   function linkCard() {

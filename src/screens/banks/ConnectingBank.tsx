@@ -11,13 +11,13 @@ import { nameOfAccount } from '../../domains/banks/names';
 import type { AccountInput } from '../../domains/banks/openPlaid';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { setPreferredCommunication } from '../../operations/shared';
+import { setPreferredCommunication } from '../../operations/user';
 import { openInAppBrowser } from '../../platform/browser';
 import { signOut } from '../../security/useSignOut';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { clicked, opened } from '../../telemetry/events';
 import { ProgressSheet } from './ProgressSheet';
 import { bankAccountSteps } from './steps';
@@ -83,7 +83,7 @@ export function ConnectingBank({
   function acceptReview() {
     clicked('(KA) Clicked Okay on Account under review Screen');
     setIsGoodBye(true);
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     // This signs the user out on whichever screen they are by then, but never another user.
     setTimeout(() => isSameUser() && signOut(), GOOD_BYE_MS);
   }

@@ -7,13 +7,12 @@ import { nameOfAccount } from '../../domains/banks/names';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
-import type { AttachedCard, DebitCard } from '../../operations/moneyResponses';
-import { createAttachStripePaymentMethod, getUserLinkedCards } from '../../operations/shared';
-import { getCardStatus } from '../../operations/wallet';
+import type { AttachedCard, DebitCard } from '../../operations/bankResponses';
+import { createAttachStripePaymentMethod, getCardStatus, getUserLinkedCards } from '../../operations/banks';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
@@ -81,7 +80,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   const hasLostResponse = useRef(false);
 
   /** If another user signs in while this runs, the card must not be added to their account. */
-  const [isSameUser] = useState(watchPerson);
+  const [isSameUser] = useState(watchUser);
   const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
     graphQLFetcher(document, { ...options, token: isSameUser() ? stores.session.idToken : null });
 

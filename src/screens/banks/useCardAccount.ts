@@ -4,7 +4,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { nameOfAccount } from '../../domains/banks/names';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
+import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/banks';
 import { stores } from '../../stores/stores';
 
 const subscriptionFlows: (ProcessFlow | null)[] = [

@@ -3,12 +3,12 @@ import { bankIcon } from '../../domains/banks/pictures';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import type { DebitCard } from '../../operations/moneyResponses';
+import type { DebitCard } from '../../operations/bankResponses';
 import {
   getAuthorizedAccountsQuery,
   getDepositoryAccountsQuery,
   getUserLinkedCards,
-} from '../../operations/shared';
+} from '../../operations/banks';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 
 export interface LinkedCard extends DebitCard {

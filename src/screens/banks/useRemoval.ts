@@ -6,7 +6,7 @@ import {
   removeAccountsQuery,
   removeUserLinkedCardQuery,
   userAccountsQuery,
-} from '../../operations/shared';
+} from '../../operations/banks';
 import { problemIn } from '../../services/problemIn';
 
 const NOT_REMOVED = 'This card could not be removed.';

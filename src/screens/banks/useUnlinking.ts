@@ -5,7 +5,7 @@ import { renewUser } from '../../domains/user/renewUser';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { reEvalUserQualificationQuery } from '../../operations/shared';
+import { reEvalUserQualificationQuery } from '../../operations/advance';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';

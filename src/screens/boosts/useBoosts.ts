@@ -1,6 +1,6 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import { getCashBoostData, getCashBoostHistory } from '../../operations/boosts';
 import type { BoostOffer } from '../../operations/rewardResponses';
+import { getCashBoostData, getCashBoostHistory } from '../../operations/rewards';
 
 const withStatus = (offers: readonly BoostOffer[] | undefined, expected: string) =>
   offers?.filter(({ status }) => status === expected) ?? [];

@@ -91,11 +91,12 @@ function Scene({ step, projections }: SceneProps) {
         </Text>
       )}
       {!!entries?.length && (
-        <AnimateIn ms={2000} from={-300}>
-          <Stack mt="s4">
+        // Cuts off the transactions at the edge of the background, so that they don't move across the title.
+        <Stack pt="s4" style={{ overflow: 'hidden' }}>
+          <AnimateIn ms={2000} from={-300}>
             <ScrollingTransactions transactions={entries} />
-          </Stack>
-        </AnimateIn>
+          </AnimateIn>
+        </Stack>
       )}
     </Stack>
   );

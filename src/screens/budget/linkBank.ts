@@ -1,10 +1,7 @@
 import { ProcessFlow } from '../../constants/enums';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
 
 /** Opens the screen that links a bank. The budget's set-up starts again afterwards. `replace` closes this screen. */
 export function linkBank(how: 'push' | 'replace' = 'push'): void {
-  const flow = ProcessFlow.NEW_PFM;
-  stores.global.setFlow(flow);
-  services.nav[how]('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+  services.nav[how]('PostAuth', { screen: 'LinkBankAccount', params: { flow: ProcessFlow.NEW_PFM } });
 }

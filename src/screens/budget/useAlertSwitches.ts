@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
+import { countAlertChange } from '../../domains/feed/alertChanges';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { pfmSettings, updatePfmSettings } from '../../operations/wallet';
+import { pfmSettings, updatePfmSettings } from '../../operations/budget';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
@@ -57,6 +58,7 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
       break;
     }
     busy.delete(type);
+    if (category === 'feed') countAlertChange();
     // After a lost response only the backend knows whether the change was saved.
     const hasReloaded = await reload();
     if (!busy.has(type))

@@ -1,4 +1,4 @@
-import type { CampaignStats } from '../../operations/responses';
+import type { CampaignStats } from '../../operations/rewardResponses';
 
 /** In the order in which they are shown. */
 const KINDS = ['PUMPKIN', 'GHOST', 'BAT', 'WITCH', 'CASTLE'] as const;

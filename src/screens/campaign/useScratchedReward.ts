@@ -5,7 +5,7 @@ import { showToast } from '../../components/toast/showToast';
 import { loadFunds } from '../../domains/wallet/loadFunds';
 import { type GraphQLFetch, useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { getHalloweenCampaignStats, scratchCard } from '../../operations/campaign';
+import { getHalloweenCampaignStats, scratchCard } from '../../operations/rewards';
 import { wonWith } from './stickers';
 
 const AVAILED = 'SCRATCH_CARD_ALREADY_AWAILED';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import { getHalloweenCampaignStats } from '../../operations/campaign';
-import type { CampaignStats } from '../../operations/responses';
+import type { CampaignStats } from '../../operations/rewardResponses';
+import { getHalloweenCampaignStats } from '../../operations/rewards';
 import { formatHalloweenData, getHalloweenStickerCount, mockStickerData } from './stickers';
 
 const NOTHING: CampaignStats = {};

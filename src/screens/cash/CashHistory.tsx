@@ -7,7 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { getGiftCardStatus } from '../../domains/wallet/GiftCardStatus';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import { getOrderGiftCardList } from '../../operations/rewards';
+import { getOrderGiftCardList } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';

@@ -12,7 +12,7 @@ import { nameOfCard } from '../../domains/banks/names';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
-import type { WithdrawalOption } from '../../operations/moneyResponses';
+import type { WithdrawalOption } from '../../operations/walletResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';

@@ -1,6 +1,6 @@
 import { CardStatus, PaymentMethod } from '../../constants/enums';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { currencyFormatted } from '../../utils/money';
 import { lookUp } from '../../utils/records';
 

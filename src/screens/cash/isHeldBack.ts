@@ -1,6 +1,6 @@
 import { ProcessFlow } from '../../constants/enums';
 import { cardHoldOf, holdOf, showHold } from '../../domains/wallet/withdrawalHold';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';

@@ -1,5 +1,6 @@
 import { CardStatus, ProcessFlow } from '../../constants/enums';
-import type { DebitCard, FundsSummary, WithdrawalOption } from '../../operations/moneyResponses';
+import type { DebitCard } from '../../operations/bankResponses';
+import type { FundsSummary, WithdrawalOption } from '../../operations/walletResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { destinationsOf } from './destinations';

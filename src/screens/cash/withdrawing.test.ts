@@ -1,5 +1,5 @@
 import { ownMoneyCents } from '../../domains/advance/advanceDebt';
-import type { FundsSummary, WithdrawalOption } from '../../operations/moneyResponses';
+import type { FundsSummary, WithdrawalOption } from '../../operations/walletResponses';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { amountProblem } from './amountProblem';

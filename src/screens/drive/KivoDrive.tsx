@@ -4,9 +4,13 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { DRIVE_UNAVAILABLE } from '../../domains/drive/refuseJoining';
 import { useUserData } from '../../domains/user/useUserData';
 import { useBackKey } from '../../hooks/useBackKey';
+import { telematics } from '../../platform/telematics';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
@@ -27,6 +31,8 @@ import { useDrivePermissions } from './useDrivePermissions';
  */
 const JOINING_FLOWS = ['Terms of service', 'InsuranceProvider'];
 
+const NOT_RECORDING = 'Your drives aren’t recorded right now.';
+
 export function KivoDrive() {
   const flowName = useFlowName();
   useUserData();
@@ -34,7 +40,11 @@ export function KivoDrive() {
   const home = useDriveHome(flowName);
   const { missing, isRequesting, allow } = useDrivePermissions(home.run);
   const location = useRef<SheetHandle>(null);
-  const { status, isOneMile, trips, run } = home;
+  const { status, trips, run } = home;
+  const canRecord = telematics.canRecord();
+  // Links open this screen for anybody, but without recorded drives nobody can become a driver.
+  const isUnavailable = !!status && !status.driverId && !canRecord;
+  const isOneMile = home.isOneMile && !isUnavailable;
 
   useEffect(() => {
     if (missing === 'location') location.current?.present();
@@ -54,9 +64,14 @@ export function KivoDrive() {
   const notices = (
     <Container>
       {home.hasFailed && <LoadFailed compact onRetry={run} />}
-      {home.isNotRecording && (
-        <LoadFailed compact message="Your drives aren’t recorded right now." onRetry={home.startRecording} />
-      )}
+      {home.isNotRecording &&
+        (canRecord ? (
+          <LoadFailed compact message={NOT_RECORDING} onRetry={home.startRecording} />
+        ) : (
+          <Text role="alert" preset="small" color="secondary" py="s3">
+            {NOT_RECORDING}
+          </Text>
+        ))}
     </Container>
   );
 
@@ -69,6 +84,14 @@ export function KivoDrive() {
         <>
           <PageHeading title="Kivo Drive" />
           <LoadFailed onRetry={run} />
+        </>
+      );
+    }
+    if (isUnavailable) {
+      return (
+        <>
+          <PageHeading title="Kivo Drive" />
+          <NoRecords message={DRIVE_UNAVAILABLE} />
         </>
       );
     }

@@ -1,4 +1,4 @@
-import type { BannerCard } from '../../operations/moneyResponses';
+import type { BannerCard } from '../../operations/walletResponses';
 
 export const carInsuranceCards: (Omit<BannerCard, 'deepLink'> & { category: 'ZENDRIVE' | 'INSURANCE' })[] = [
   {

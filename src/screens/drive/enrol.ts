@@ -2,6 +2,7 @@ import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { recordDrives } from '../../domains/drive/recordDrives';
+import { DRIVE_UNAVAILABLE } from '../../domains/drive/refuseJoining';
 import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -11,9 +12,10 @@ import {
   getKivodriveSupportedStateDetails,
   getKivodriveUser,
 } from '../../operations/drive';
+import { telematics } from '../../platform/telematics';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 
 export type Enrolment =
   | { kind: 'driving' }
@@ -58,7 +60,8 @@ async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefi
 
 /** Signs the user up for the driving programme. Repeated attempts never create a second driver. */
 export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
-  const isSameUser = watchPerson();
+  if (!telematics.canRecord()) return failed(DRIVE_UNAVAILABLE);
+  const isSameUser = watchUser();
 
   const response = await fetch(getKivodriveSupportedStateDetails);
   const state = dataOf(response)?.getKivodriveSupportedStateDetails;

@@ -1,7 +1,7 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { DueItem } from '../../operations/moneyResponses';
+import type { DueItem } from '../../operations/walletResponses';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 

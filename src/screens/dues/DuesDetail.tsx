@@ -15,7 +15,7 @@ import { useCardPageCheck } from '../../domains/payments/useCardPageCheck';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
-import type { DuesCategory } from '../../operations/moneyResponses';
+import type { DuesCategory } from '../../operations/walletResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';

@@ -11,7 +11,7 @@ import { checkMovement } from '../../domains/wallet/checkMovement';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { getLateFeesWaiverQuery, submitLateFeeWaiverMutation } from '../../operations/wallet';
+import { getLateFeesWaiverQuery, submitLateFeeWaiverMutation } from '../../operations/advance';
 import { useServices } from '../../services/useServices';
 import { DueListItems } from './DueListItems';
 import { readLateFees, totalOf } from './lateFees';

@@ -1,4 +1,5 @@
-import type { DueItem, FeeWaiver } from '../../operations/moneyResponses';
+import type { FeeWaiver } from '../../operations/advanceResponses';
+import type { DueItem } from '../../operations/walletResponses';
 import { toCents } from '../../utils/money';
 
 type LateFee = NonNullable<FeeWaiver['lateFees']>[number];

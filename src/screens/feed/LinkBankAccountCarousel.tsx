@@ -2,7 +2,6 @@ import { explainerCarousel } from '../../components/carousel/slides/feed';
 import { ProcessFlow } from '../../constants/enums';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 interface LinkBankAccountCarouselProps {
@@ -12,10 +11,8 @@ interface LinkBankAccountCarouselProps {
 }
 
 function linkBank(slide: number) {
-  const flow = ProcessFlow.PFM_FEED;
   clicked(`(KA) Clicked Linked Bank account on welcome screen ${slide} feed`);
-  stores.global.setFlow(flow);
-  services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+  services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: ProcessFlow.PFM_FEED } });
 }
 
 export const LinkBankAccountCarousel = ({

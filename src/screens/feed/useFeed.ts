@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { alertChanges } from '../../domains/feed/alertChanges';
 import { isSaved } from '../../domains/feed/cardMarks';
 import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
 import { useAnotherDay } from '../../hooks/onReturn';
@@ -6,6 +7,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useReconnect } from '../../hooks/useReconnect';
 import type { PrimaryCard } from '../../operations/feedResponses';
+import { useObserved } from '../../stores/useObserved';
 import { filterDuplicates } from '../../utils/records';
 
 const PAGE_SIZE = 20;
@@ -83,6 +85,15 @@ export function useFeed() {
 
   // The tab stays mounted while the app runs, so it has to reload on a new day.
   useAnotherDay(() => load({ view: shown.view, cards: [] }));
+
+  const changes = useObserved(alertChanges);
+  const changesShown = useRef(changes);
+  const { later: whenInFront } = useLater();
+  useEffect(() => {
+    if (changes === changesShown.current) return;
+    changesShown.current = changes;
+    whenInFront(() => load(empty(lastRequest.current.view)));
+  }, [changes]);
 
   const loadNext = () => load(shown.hasFailed ? lastRequest.current : shown);
   useReconnect(shown.hasFailed, loadNext);

@@ -4,8 +4,8 @@ import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useReconnect } from '../../hooks/useReconnect';
-import { listRewards } from '../../operations/giftCards';
 import type { Reward } from '../../operations/rewardResponses';
+import { listRewards } from '../../operations/rewards';
 import { filterDuplicates } from '../../utils/records';
 
 const TYPING_PAUSE_MS = 500;

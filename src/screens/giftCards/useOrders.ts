@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useInView } from '../../hooks/onReturn';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
-import { listRewardOrders } from '../../operations/giftCards';
+import { listRewardOrders } from '../../operations/rewards';
 import { readIsMoving } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { createSearch } from '../../utils/search';

@@ -16,7 +16,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { supportChat } from '../../platform/supportChat';
 import { openLink } from '../../services/openLink';
-import { stores } from '../../stores/stores';
+import { isChatOpen } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { addresses, type Faq, type NoticeRecord } from './content';
 import { DriveQuestions } from './DriveQuestions';
@@ -87,9 +87,7 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            // Until the PIN has been entered, the chat stays closed: somebody else could read the user's conversation
-            // and write in their name.
-            return stores.session.kivoPINRequired ? supportChat.showAddress() : supportChat.startChatWidget();
+            return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
           }}
         />
         <FeatureListItem

@@ -8,7 +8,7 @@ import { Text } from '../../components/ui/Text';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
-import { updateUserMutation } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/user';
 import { problemIn } from '../../services/problemIn';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

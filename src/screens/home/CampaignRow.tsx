@@ -1,5 +1,5 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import { getHalloweenCampaignStats } from '../../operations/campaign';
+import { getHalloweenCampaignStats } from '../../operations/rewards';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { campaignLook } from './campaign';

@@ -5,7 +5,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { CLOSED } from '../../components/sheet/positions';
 import { nameOfCard } from '../../domains/banks/names';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { DebitCard, PrimaryAccount } from '../../operations/moneyResponses';
+import type { DebitCard, PrimaryAccount } from '../../operations/bankResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 

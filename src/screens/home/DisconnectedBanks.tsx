@@ -3,7 +3,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { bankIcon } from '../../domains/banks/pictures';
-import type { UserInstitution } from '../../operations/moneyResponses';
+import type { UserInstitution } from '../../operations/bankResponses';
 
 interface DisconnectedBanksProps {
   banks: readonly UserInstitution[];

@@ -1,6 +1,8 @@
 import { useDeferredValue } from 'react';
+import { Platform } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Stack } from '../../components/ui/Stack';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 import { HomeActions } from './HomeActions';
 import { HomeAmount } from './HomeAmount';
 import { HomeRows } from './HomeRows';
@@ -12,6 +14,12 @@ import { useNotices } from './useNotices';
 import { usePaymentNotices } from './usePaymentNotices';
 
 const BACKGROUND = 'kivoLimeLight';
+
+// This condition is written out so that the bundler removes the code from releases for browsers, which get no messages.
+const InAppMessages =
+  Platform.OS !== 'web' || __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
+    ? lazyComponent(() => import('./InAppMessages'))
+    : undefined;
 
 export default function Home() {
   useHomeArrival();
@@ -48,6 +56,11 @@ export default function Home() {
         {isRestVisible && <HomeRows home={home} />}
       </Stack>
       {sheet}
+      {InAppMessages && isRestVisible && (
+        <LazyBoundary>
+          <InAppMessages isHomeReady={home.isWithdrawReady} isSheetOpen={isSheetOpen} openSheet={openSheet} />
+        </LazyBoundary>
+      )}
     </LayoutWrapper>
   );
 }

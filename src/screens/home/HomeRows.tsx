@@ -1,7 +1,6 @@
 import { ProcessFlow } from '../../constants/enums';
 import { isExplored } from '../../domains/user/isExplored';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getExpiryTime } from '../../utils/dates';
@@ -31,9 +30,10 @@ export function HomeRows({ home }: { home: HomeData }) {
     const action = '(KA) Clicked View on Bank accounts on Kivo home';
     PushEvent({ category: 'clicked', action, label: `(${action}` });
     if (noOfUserInstitutions) return nav.push('PostAuth', { screen: 'BankAccountsAndCards' });
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT_HOME;
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+    nav.push('PostAuth', {
+      screen: 'LinkBankAccount',
+      params: { flow: ProcessFlow.NEW_BANK_ACCOUNT_HOME, isAutoPlaid: true },
+    });
   }
 
   /** Returns a press handler that sends an event and opens a screen. */

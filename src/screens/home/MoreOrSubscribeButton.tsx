@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { RoundedButton } from '../../components/button/RoundedButton';
 import { LoanStatus } from '../../constants/enums';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { opened } from '../../telemetry/events';
 import { roundButton } from './roundButton';
 

@@ -4,7 +4,7 @@ import { SwipeDeckCard } from '../../components/carousel/SwipeDeckCard';
 import { useScrollEnd } from '../../components/layout/useScrollEnd';
 import { Stack } from '../../components/ui/Stack';
 import { spacing } from '../../constants/tokens';
-import type { BannerCard } from '../../operations/moneyResponses';
+import type { BannerCard } from '../../operations/walletResponses';
 import { screenWidth } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { useBannerPress } from './useBannerPress';

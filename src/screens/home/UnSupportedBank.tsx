@@ -4,7 +4,6 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { ProcessFlow } from '../../constants/enums';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 interface UnSupportedBankProps {
@@ -19,9 +18,10 @@ export function UnSupportedBank({ bottomSheetModalRef, paymentRequestSentMessage
 
   function linkAnother() {
     clicked('(KA) Clicked Link Another Bank Account on Unsupported bank popup ');
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+    nav.push('PostAuth', {
+      screen: 'LinkBankAccount',
+      params: { flow: ProcessFlow.NEW_BANK_ACCOUNT, isAutoPlaid: true },
+    });
     bottomSheetModalRef.current?.dismiss();
   }
 

@@ -18,8 +18,8 @@ import { usePlaid } from '../../domains/banks/usePlaid';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
-import type { UserInstitution } from '../../operations/moneyResponses';
-import { userInstitutionsQuery } from '../../operations/wallet';
+import type { UserInstitution } from '../../operations/bankResponses';
+import { userInstitutionsQuery } from '../../operations/banks';
 import { screenHeight } from '../../platform/screen';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
@@ -73,11 +73,9 @@ export function UnableToConnectPlaidBottomSheet({
   const close = () => bottomSheetModalRef.current?.dismiss();
 
   function linkNew() {
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
     close();
     skip();
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: ProcessFlow.NEW_BANK_ACCOUNT } });
   }
 
   /** A connection that the bank has revoked can't be renewed, only replaced. */
@@ -137,15 +135,16 @@ export function UnableToConnectPlaidBottomSheet({
       onLinkNew={linkNew}
     />
   );
-  // Users can swipe the sheet away if it shows a single bank. The list has a button for that.
-  const canDrag = !!onlyLostBank && !hasList;
+  // With several disconnected banks, users have to reconnect or skip them.
+  const canDrag = !!onlyLostBank;
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[hasList ? screenHeight - 50 : 470]}
       enablePanDownToClose={canDrag}
       enableHandlePanningGesture={canDrag}
-      enableContentPanningGesture={canDrag}
+      // A drag on the list scrolls it.
+      enableContentPanningGesture={canDrag && !hasList}
       positionCallback={(position) => {
         if (position !== CLOSED || stores.session.isUnableToConnectSkipped) return;
         skip();

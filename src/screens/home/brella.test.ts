@@ -1,4 +1,4 @@
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { brellaLook, nextBrellaStep } from './brella';
 
 const upgraded = { subscriptionChangeType: 'upgrade' };

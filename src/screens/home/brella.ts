@@ -1,8 +1,8 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import type { NextPage } from '../../constants/routes';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
-import type { FundsSummary } from '../../operations/moneyResponses';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { currencyFormatted, inDollars } from '../../utils/money';
 
 const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, QUALIFIED_SUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;

@@ -1,4 +1,4 @@
-import type { CampaignStats } from '../../operations/responses';
+import type { CampaignStats } from '../../operations/rewardResponses';
 
 const STICKERS_COUNT = 5;
 

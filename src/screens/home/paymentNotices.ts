@@ -17,7 +17,7 @@ import {
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import type { PaymentLink } from '../../stores/global';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -76,7 +76,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** The transfer id of the payment whose sheet is open. */
   let shown: string | undefined;
   const shownIds = new Set<string>();
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   /**
    * Users without a lock have to set one up first, which replaces this Home, and the next Home looks for payments. The
    * backend reports each payment only once: if this Home asked for it and the user then closed the app, they would never

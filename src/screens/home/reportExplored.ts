@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { markFeatureAsExploredMutation } from '../../operations/shared';
+import { markFeatureAsExploredMutation } from '../../operations/user';
 import { stores } from '../../stores/stores';
 
 /**

@@ -1,6 +1,6 @@
 import { ProcessFlow } from '../../constants/enums';
 import { useEnterDrive } from '../../domains/drive/useEnterDrive';
-import type { BannerCard } from '../../operations/moneyResponses';
+import type { BannerCard } from '../../operations/walletResponses';
 import { openLink } from '../../services/openLink';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

@@ -44,13 +44,14 @@ const sheets = {
     async () =>
       (await import('../../domains/payments/ApprovalRequestedBottomSheet')).ApprovalRequestedBottomSheet,
   ),
+  inAppMessage: sheet(async () => (await import('./InAppMessageSheet')).InAppMessageSheet),
   declinePayment: sheet(async () => (await import('../../domains/payments/DeclinePayment')).DeclinePayment),
 };
 
 type Name = keyof typeof sheets;
 type PropsOf<N extends Name> = Omit<ComponentProps<(typeof sheets)[N]>, 'bottomSheetModalRef'>;
 
-/** Opens a sheet in place of the one that is open. */
+/** Opens a sheet in place of the one that is open. Only marketing messages don't replace other sheets. */
 export type OpenSheet = <N extends Name>(name: N, props: PropsOf<N>) => void;
 
 interface Shown {
@@ -72,7 +73,9 @@ export function useHomeSheets() {
   const [shown, setShown] = useState<Shown>();
   const openSheet: OpenSheet = useCallback((name, props) => {
     lastSheetId += 1;
-    setShown({ id: lastSheetId, name, props });
+    const next = { id: lastSheetId, name, props };
+    // Another sheet, such as a payment's, may have opened since the last render.
+    setShown((now) => (name === 'inAppMessage' && now ? now : next));
   }, []);
   return {
     openSheet,

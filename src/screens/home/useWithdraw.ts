@@ -2,7 +2,7 @@ import { showToast } from '../../components/toast/showToast';
 import { nameOfCard } from '../../domains/banks/names';
 import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';

@@ -1,5 +1,5 @@
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { withdrawGate } from './withdrawGate';
 
 const account = { cardLinkStatus: 'verified' } as DepositoryAccount;

@@ -2,7 +2,8 @@ import { ProcessFlow } from '../../constants/enums';
 import type { ParamsOf } from '../../constants/routes';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { cardHoldOf, holdOf, type WithdrawalHold } from '../../domains/wallet/withdrawalHold';
-import type { DebitCard, FundsSummary } from '../../operations/moneyResponses';
+import type { DebitCard } from '../../operations/bankResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 
 interface GateInput {

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { colors, colorValue } from '../../constants/tokens';
-import type { Notification } from '../../operations/responses';
+import type { Notification } from '../../operations/inboxResponses';
 import { isSafeLink, openLink } from '../../services/openLink';
 import { getLongTextEllipisize } from '../../utils/texts';
 import { timeLabel } from './messages';

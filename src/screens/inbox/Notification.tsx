@@ -8,7 +8,7 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
-import type { Notification as Message } from '../../operations/responses';
+import type { Notification as Message } from '../../operations/inboxResponses';
 import { screenHeight } from '../../platform/screen';
 import { MessageRow } from './MessageRow';
 import { useInbox } from './useInbox';

@@ -1,5 +1,5 @@
 import { DAY } from '../../constants/calendar';
-import type { Notification } from '../../operations/responses';
+import type { Notification } from '../../operations/inboxResponses';
 import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
 import { filterDuplicates } from '../../utils/records';
 

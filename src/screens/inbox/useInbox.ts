@@ -5,7 +5,7 @@ import { renewUser } from '../../domains/user/renewUser';
 import { useAnotherDay } from '../../hooks/onReturn';
 import { type GraphQLFetch, useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useReconnect } from '../../hooks/useReconnect';
-import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
+import { markNotificationsRead, userNotificationsQuery } from '../../operations/inbox';
 import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
 

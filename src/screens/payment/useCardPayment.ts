@@ -7,7 +7,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { getAmountBreakdownForTransferId } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { currencyFormatted, inDollars, roundOff } from '../../utils/money';
 import { sleep } from '../../utils/records';
@@ -63,7 +63,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   async function follow(payment: CardPayment) {
     // Another user may sign in while this waits: they must not see this payment.
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     await sleep(BOOKING_MS);
     if (!isSameUser()) return;
     void refetchMoney();

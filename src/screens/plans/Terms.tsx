@@ -8,6 +8,7 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { useResult } from '../../components/toast/useResult';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
@@ -22,7 +23,7 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
-import { getPrimaryBankAccount } from '../../operations/shared';
+import { getPrimaryBankAccount } from '../../operations/banks';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -44,6 +45,7 @@ declare module '../../constants/routes' {
   }
 }
 
+const NOT_ORDERED = 'Your bank balance is below the fee of this plan, so nothing was ordered.';
 const CONSENT = 'I have read, understood, and agree to all the terms and conditions listed here.';
 const readSelected = () => stores.session.selectedSubscription;
 const flowName = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) });
@@ -70,6 +72,7 @@ export default function Terms() {
   });
   const { changePlan } = useChangePlan();
   const checkPrice = usePriceCheck();
+  const showResult = useResult();
   const { later } = useLater();
   const lowBalanceSheet = useRef<SheetHandle>(null);
   const failureSheet = useRef<SheetHandle>(null);
@@ -104,8 +107,12 @@ export default function Terms() {
     // The fee of a free plan is a word, not a number.
     const isBalanceTooLow = typeof available === 'number' && (Number(fees) || 0) > available;
     if (!isBalanceTooLow) return goAhead();
-    report('opened', '(KA) Opened Error Insufficient Balance Screen post Terms Screen');
-    lowBalanceSheet.current?.present();
+    function ask() {
+      report('opened', '(KA) Opened Error Insufficient Balance Screen post Terms Screen');
+      lowBalanceSheet.current?.present();
+    }
+    // The user may have left this screen while the price was checked.
+    showResult(ask, { type: 'error', message: NOT_ORDERED });
   }
 
   function accept() {

@@ -1,5 +1,5 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
-import type { UserDetail } from '../../operations/shared';
+import type { UserDetail } from '../../operations/user';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 
 const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;

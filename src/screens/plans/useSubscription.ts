@@ -9,7 +9,7 @@ import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
 import { isChecked } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
-import { createStripeSubscription } from '../../operations/shared';
+import { createStripeSubscription } from '../../operations/plans';
 import { stores } from '../../stores/stores';
 
 const UNKNOWN = { kind: 'unknown' } as const;

@@ -12,7 +12,7 @@ import { Text } from '../../components/ui/Text';
 import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { usePayWall } from '../../domains/plans/usePayWall';
-import type { ProtectionAlert } from '../../operations/responses';
+import type { ProtectionAlert } from '../../operations/protectionResponses';
 import { refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';

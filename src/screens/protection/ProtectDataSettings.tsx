@@ -11,7 +11,7 @@ import { Text } from '../../components/ui/Text';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { reloadMonitoredData, useMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useOpened } from '../../hooks/useOpened';
-import { idProtectionQuery } from '../../operations/shared';
+import { idProtectionQuery } from '../../operations/protection';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';

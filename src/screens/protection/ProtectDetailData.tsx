@@ -8,7 +8,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useParams } from '../../hooks/useParams';
-import type { ProtectionAlert } from '../../operations/responses';
+import type { ProtectionAlert } from '../../operations/protectionResponses';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { formatCamelCaseToTitleText } from '../../utils/texts';
 import { alertKind, darkWebOverview, isFromDarkWeb } from './alertData';

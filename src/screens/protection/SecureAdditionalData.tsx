@@ -9,7 +9,7 @@ import { Stack } from '../../components/ui/Stack';
 import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useOpened } from '../../hooks/useOpened';
-import type { MonitoredData } from '../../operations/responses';
+import type { MonitoredData } from '../../operations/protectionResponses';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { AddButton } from './AddButton';

@@ -8,7 +8,7 @@ import { StatusType } from '../../components/status/StatusType';
 import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
-import { updateAlertSeenStatus } from '../../operations/shared';
+import { updateAlertSeenStatus } from '../../operations/protection';
 import { getPageHeading, getSubTitle, getTitle, kindOf, type MonitoredItem } from './kinds';
 import { protectedData } from './protectedData';
 

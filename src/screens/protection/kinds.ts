@@ -1,4 +1,4 @@
-import type { MonitoredData } from '../../operations/responses';
+import type { MonitoredData } from '../../operations/protectionResponses';
 import { formatPhoneNumber, formatSSN } from '../../utils/contact';
 
 export type MonitoredItem = NonNullable<MonitoredData[string]>[number];

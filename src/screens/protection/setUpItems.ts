@@ -1,5 +1,5 @@
-import type { MonitoredData } from '../../operations/responses';
-import type { UserDetail } from '../../operations/shared';
+import type { MonitoredData } from '../../operations/protectionResponses';
+import type { UserDetail } from '../../operations/user';
 
 interface Value {
   text: string;

@@ -7,7 +7,7 @@ import { reloadMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useAddress } from '../../domains/user/AddressFields';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateIdProtection } from '../../operations/shared';
+import { updateIdProtection } from '../../operations/protection';
 import type { Aliases } from '../../platform/vault/types';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

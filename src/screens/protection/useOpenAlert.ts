@@ -1,7 +1,7 @@
 import { reloadMonitoredData } from '../../domains/protection/useMonitoredData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import type { ProtectionAlert } from '../../operations/responses';
-import { updateAlertSeenStatus } from '../../operations/shared';
+import { updateAlertSeenStatus } from '../../operations/protection';
+import type { ProtectionAlert } from '../../operations/protectionResponses';
 import { useServices } from '../../services/useServices';
 
 export function useOpenAlert() {

@@ -4,7 +4,7 @@ import { dataOf } from '../../api/dataOf';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { idProtectionQuery, removeIDPMonitoredData } from '../../operations/shared';
+import { idProtectionQuery, removeIDPMonitoredData } from '../../operations/protection';
 import { problemIn } from '../../services/problemIn';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';

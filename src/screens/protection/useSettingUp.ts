@@ -4,7 +4,7 @@ import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateIdProtection } from '../../operations/shared';
+import { updateIdProtection } from '../../operations/protection';
 import { problemIn, refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { type SetUpItem, setUpItems } from './setUpItems';

@@ -4,6 +4,7 @@ import { useParams } from '../../hooks/useParams';
 import { supportChat } from '../../platform/supportChat';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
+import { isChatOpen } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 declare module '../../constants/routes' {
@@ -38,7 +39,7 @@ export default function AccountBlocked() {
       buttonLabel="Contact Support"
       onButtonPress={() => {
         clicked('(KA) Clicked Contact Support on Permanent Blocked Screen');
-        return supportChat.startChatWidget();
+        return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
       }}
       linkLabel="Logout"
       onLinkPress={() => signOut()}

@@ -13,12 +13,12 @@ import { CHECK_CONNECTION, NO_RESPONSE } from '../../constants/messages';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
-import { deactivateAccountMutation } from '../../operations/shared';
+import { deactivateAccountMutation } from '../../operations/user';
 import { screenWidth } from '../../platform/screen';
 import { useSignOut } from '../../security/useSignOut';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
@@ -105,19 +105,19 @@ export const AreYouSure = observer(function AreYouSure() {
   const { session } = useStores();
   const isFinal = useIsFinal() || session.prefillError;
   const fetch = useGraphQLFetch();
-  const { signOut } = useSignOut();
+  const { signOutForGood } = useSignOut();
   const [deleting, setDeleting] = useState<'button' | 'link'>();
   // While the request is running the user can't leave, because they wouldn't see whether the account was deleted.
   useBackKey(() => !!deleting);
 
   async function deleteAccount(by: 'button' | 'link') {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const response = checkSuccess(await fetch(deactivateAccountMutation));
     if (dataOf(response)) {
       // The button stays busy until the screen has closed, because a second tap would send the request again.
-      return signOut(() => openResult('GoodBye'));
+      return signOutForGood(() => openResult('GoodBye'));
     }
     setDeleting(undefined);
     // If the token was refused, the user has been signed out and has already seen a message.
@@ -162,7 +162,7 @@ export const AreYouSure = observer(function AreYouSure() {
 
 export function GoodBye() {
   useOpened('(KA) Opened Goodbye screen');
-  const { signOut } = useSignOut();
+  const { signOutForGood } = useSignOut();
   return (
     <FeedbackState
       isSplitView
@@ -172,7 +172,7 @@ export function GoodBye() {
       title="Good bye!"
       info="Your application has been deleted."
       buttonLabel="Close"
-      onButtonPress={() => signOut()}
+      onButtonPress={() => signOutForGood()}
     />
   );
 }

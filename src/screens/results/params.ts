@@ -1,4 +1,4 @@
-import type { AmountBreakdown } from '../../operations/moneyResponses';
+import type { AmountBreakdown } from '../../operations/walletResponses';
 
 export type ResultName =
   | 'SubscriptionSuccess'

@@ -80,10 +80,11 @@ const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProp
 
 interface SearchProps {
   text: string;
+  placeholder: string;
   onChange: (text: string) => void;
 }
 
-function Search({ text, onChange }: SearchProps) {
+function Search({ text, placeholder, onChange }: SearchProps) {
   function reportFocus() {
     clicked('(KA) Send & Receive Clicked Search button on Send Home Screen');
     clicked('(KA) Clicked Search Tab Enter name, @kivotag or phone');
@@ -96,7 +97,7 @@ function Search({ text, onChange }: SearchProps) {
   }
   return (
     <SearchField
-      placeholder="Enter @Kivotag, Name or Phone"
+      placeholder={placeholder}
       value={text}
       onChangeText={onChange}
       maxLength={1 + LONGEST_TAG}
@@ -184,7 +185,9 @@ interface ContactListProps {
  * number.
  */
 export function ContactList({ all, onChoose }: ContactListProps) {
-  const { text, setText, shown, listKey, pending, retry } = useContactSearch(all);
+  const { text, setText, shown, listKey, isForBackend, pending, retry } = useContactSearch(all);
+  // Some phones have no contacts, and some builds may not read them. Then there are no names to search.
+  const hasContacts = all.length > 0;
   const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
   const [chosen, setChosen] = useState<Receiver>();
   const numbers = useRef<SheetHandle>(null);
@@ -225,14 +228,18 @@ export function ContactList({ all, onChoose }: ContactListProps) {
           <>
             <PageHeading title="Choose a contact" />
             <Container>
-              <Search text={text} onChange={setText} />
+              <Search
+                text={text}
+                placeholder={hasContacts ? 'Enter @Kivotag, Name or Phone' : 'Enter @Kivotag or Phone'}
+                onChange={setText}
+              />
               <RecentContacts
                 recentContacts={recents}
                 searchText={text}
                 onSelectRecentContactHandler={(recipient) => onChoose(paymentToRecent(recipient))}
               />
               <Divider />
-              {!text && (
+              {!text && hasContacts && (
                 <Text preset="body bold" role="heading" my="s2">
                   All Contacts
                 </Text>
@@ -240,7 +247,15 @@ export function ContactList({ all, onChoose }: ContactListProps) {
             </Container>
           </>
         }
-        empty={<NoContacts pending={pending} onRetry={retry} />}
+        empty={
+          hasContacts || isForBackend ? (
+            <NoContacts pending={pending} onRetry={retry} />
+          ) : (
+            <Text color="secondary" align="center" mx="s4" my="s6">
+              Find people by their @tag or phone number.
+            </Text>
+          )
+        }
         footer={<Stack height={90} />}
       />
       <CustomBottomSheet bottomSheetModalRef={numbers} snapPoints={['55%']} label="Select account to send">

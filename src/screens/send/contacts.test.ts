@@ -16,14 +16,18 @@ const named = (givenName: string, familyName: string, ...numbers: string[]) => (
   displayName: `${givenName} ${familyName}`,
 });
 
-test('only contacts with a US phone number are listed, with each number once and as it is written', () => {
-  const all = payableContacts([
-    contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102'),
-    contact('Short', '555-0101'),
-    contact('Eleven', '1 (512) 555-0100', '512.555.0101'),
-    contact('London', '+44 7911 123456'),
-    contact('Ann', '2025550101'),
-  ]);
+test('contacts are listed with each US number once and as it is written, without the user’s own', () => {
+  const all = payableContacts(
+    [
+      contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102', '202-555-0170'),
+      contact('Short', '555-0101'),
+      contact('Eleven', '1 (512) 555-0100', '512.555.0101'),
+      contact('London', '+44 7911 123456'),
+      contact('Me', '(202) 555-0170'),
+      contact('Ann', '2025550101'),
+    ],
+    '+12025550170',
+  );
   expect(
     all.map(({ givenName, phoneNumbers }) => [givenName, phoneNumbers?.map(({ number }) => number)]),
   ).toEqual([
@@ -52,8 +56,18 @@ test('contacts are found by the name in the list, and by their number in any for
   ])
     expect([text, search(text)[0]?.familyName]).toEqual([text, 'Ortiz']);
   expect(search('0195')[0]?.familyName).toBe('Brandt');
-  // Similar numbers of other people don't match.
   for (const text of ['Zelda', '3125550199']) expect([text, search(text)]).toEqual([text, []]);
+});
+
+test('a complete phone number also finds numbers with one other digit, after the equal one', () => {
+  const numbers = ['2025550172', '2025550171', '2025550117', '2025550282', '2025551710'];
+  const search = searchContacts(numbers.map((number) => contact(number, number)));
+  const found = (text: string) => search(text).map(({ givenName }) => givenName);
+  expect(found('202-555-0171')).toEqual(['2025550171', '2025550172']);
+  // Two digits are swapped, wrong, or moved by one place. These are other people's numbers.
+  expect(found('2025550188')).toEqual([]);
+  // While the number is incomplete, it is found anywhere.
+  for (const text of ['0172', '1 202 555 017']) expect([text, found(text)[0]]).toEqual([text, '2025550172']);
 });
 
 test.each([

@@ -7,9 +7,9 @@ import { getValidPhoneNumber } from '../../utils/contact';
 import { latinDigits } from '../../utils/digits';
 import { createSearch, matches } from '../../utils/search';
 
-/** If a number is written in two ways, the first one stays. */
-function payableNumbers({ phoneNumbers }: PhoneContact) {
-  const seen = new Set<string>();
+/** If a number is written in two ways, the first one stays. Users can't pay themselves, so their own is left out. */
+function payableNumbers({ phoneNumbers }: PhoneContact, ownNumber: unknown) {
+  const seen = new Set([getValidPhoneNumber(ownNumber)]);
   return phoneNumbers.filter(({ number }) => {
     const valid = getValidPhoneNumber(number);
     return valid && !seen.has(valid) && seen.add(valid);
@@ -17,18 +17,33 @@ function payableNumbers({ phoneNumbers }: PhoneContact) {
 }
 
 /** Contacts with a number that can receive money, sorted by first name. */
-export const payableContacts = (all: readonly PhoneContact[]): Receiver[] =>
+export const payableContacts = (all: readonly PhoneContact[], ownNumber?: string | null): Receiver[] =>
   all
-    .map((contact) => ({ ...contact, phoneNumbers: payableNumbers(contact) }))
+    .map((contact) => ({ ...contact, phoneNumbers: payableNumbers(contact, ownNumber) }))
     .filter(({ phoneNumbers }) => phoneNumbers.length)
     .map((contact) => [contact.givenName.toLowerCase(), contact] as const)
     .sort(([a], [b]) => (a < b ? -1 : a > b ? 1 : 0))
     .map(([, contact]) => contact);
 
-/** How many typing errors the search accepts: in a complete phone number, two wrong digits. */
+/** How many typing errors the search accepts in names and in parts of phone numbers. */
 const TOLERANCE = { names: 0.4, numbers: 0.2 };
+/** Ten digits that begin with 1 are a country code and an incomplete number. */
+const COMPLETE_NUMBER = /^[2-9]\d{9}$/;
 
 const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
+
+/** The number of digits that differ, place by place. */
+const countWrongDigits = (typed: string, number: string) =>
+  [...typed].filter((digit, index) => digit !== number[index]).length;
+
+/**
+ * Finds a complete phone number, also with one wrong digit. The fuzzy search would accept more errors, and show contacts
+ * for a number that nobody has. Users could pay one of them by mistake.
+ */
+function withNumber<T extends { numbers: string[] }>(entries: readonly T[], typed: string): T[] {
+  const errorsIn = ({ numbers }: T) => Math.min(...numbers.map((number) => countWrongDigits(typed, number)));
+  return [0, 1].flatMap((errors) => entries.filter((entry) => errorsIn(entry) === errors));
+}
 
 /** In lower case and without accents, which many people leave out when they search. */
 const plain = (text: string) =>
@@ -79,7 +94,9 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
     };
   });
   const byName = createSearch(entries, ['names'], TOLERANCE.names);
-  const byNumber = createSearch(entries, ['numbers'], TOLERANCE.numbers);
+  const byPartOfNumber = createSearch(entries, ['numbers'], TOLERANCE.numbers);
+  const byNumber = (digits: string) =>
+    COMPLETE_NUMBER.test(digits) ? withNumber(entries, digits) : byPartOfNumber(digits);
   return (typed) => {
     const text = latinDigits(typed).trim();
     const isNumber = !!getValidPhoneNumber(text) || /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);

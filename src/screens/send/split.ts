@@ -1,4 +1,4 @@
-import type { FundsSummary } from '../../operations/moneyResponses';
+import type { FundsSummary } from '../../operations/walletResponses';
 import { fromCents, toCents } from '../../utils/money';
 
 /** The limits of a payment, in cents. */

@@ -25,7 +25,7 @@ interface RemoteSearch {
 
 /**
  * Searches the contacts while the user types. A user whom the backend finds by tag or phone number is listed first.
- * `listKey` changes whenever the rows can have moved.
+ * `listKey` changes whenever the rows can have moved. `isForBackend` is true if the text is a tag or a complete number.
  */
 export function useContactSearch(all: readonly Receiver[]) {
   const fetch = useGraphQLFetch();
@@ -76,6 +76,13 @@ export function useContactSearch(all: readonly Receiver[]) {
   );
   // Only a search for the current text counts.
   const pending = remoteSearch?.query === text.trim() ? remoteSearch : undefined;
-  const retry = () => type(text);
-  return { text, setText: type, shown, listKey: `${searchedText}/${found?.recordID}`, pending, retry };
+  return {
+    text,
+    setText: type,
+    shown,
+    listKey: `${searchedText}/${found?.recordID}`,
+    isForBackend: !!inputOf(text.trim()),
+    pending,
+    retry: () => type(text),
+  };
 }

@@ -5,6 +5,7 @@ import { contacts } from '../../platform/contacts';
 import type { ContactsPermission } from '../../platform/contacts/types';
 import { appPlatform } from '../../platform/device';
 import { links } from '../../platform/links';
+import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { clicked } from '../../telemetry/events';
 import { payableContacts } from './contacts';
@@ -21,7 +22,7 @@ export function useContacts() {
     // While contacts are loaded again, the list stays on the screen.
     if (!hasRead.current) setState('loading');
     try {
-      setAll(payableContacts(await contacts.getAll()));
+      setAll(payableContacts(await contacts.getAll(), stores.user.detail?.phoneNumber));
       hasRead.current = true;
       setState('ready');
     } catch (error) {

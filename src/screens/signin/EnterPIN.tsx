@@ -138,14 +138,17 @@ export default function EnterPIN() {
   }
 
   async function verify() {
+    // Screen readers only announce a new element, so a second failure with the same message needs one.
+    setError(undefined);
     setIsLoading(true);
     const proof = await reset.verify(code);
     setIsLoading(false);
     const next = { ...params, PINScreenType: 'set', updatePINCase: true } as const;
     // Replaces this screen, because a used code can't be entered again.
     if (proof === true) return later(() => nav.replace('EnterPIN', next));
-    setError(proof);
-    setCode('');
+    setError(proof.message);
+    // After a failed request the user can send the same code again.
+    if (proof.isRefused) setCode('');
   }
 
   function submit() {

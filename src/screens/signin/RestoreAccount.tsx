@@ -10,7 +10,7 @@ import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { reactivateUserAccountMutation, userQuery } from '../../operations/shared';
+import { reactivateUserAccountMutation, userQuery } from '../../operations/user';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 

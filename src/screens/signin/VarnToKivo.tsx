@@ -20,7 +20,7 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
-import { updateUserMutation } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/user';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { openHeldLink } from '../../push/heldLink';
 import { useSignOut } from '../../security/useSignOut';

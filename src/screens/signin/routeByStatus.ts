@@ -4,14 +4,10 @@ import { LoanStatus } from '../../constants/enums';
 import { isRefused } from '../../domains/auth/accountAccess';
 import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
-import {
-  setCrashlyticsAttributes,
-  setUserDistinctIDToMixpanel,
-  setUserSentry,
-} from '../../identity/userIdentity';
+import { reportSignedInUser } from '../../identity/userIdentity';
 import { sendOTPtoEmailMutation } from '../../operations/auth';
-import type { LoginUser, PrefillData } from '../../operations/responses';
-import { type UserDetail, userQuery } from '../../operations/shared';
+import type { LoginUser, PrefillData } from '../../operations/authResponses';
+import { type UserDetail, userQuery } from '../../operations/user';
 import { attribution } from '../../platform/attribution';
 import { openHeldLink } from '../../push/heldLink';
 import { services } from '../../services/services';
@@ -82,9 +78,7 @@ export async function verifyLeftoverEmail(
 
 function identify(record: UserDetail) {
   if (!record.userId) return;
-  setCrashlyticsAttributes(record);
-  setUserSentry({ id: record.userId, email: record.email });
-  setUserDistinctIDToMixpanel(record).catch(() => undefined);
+  reportSignedInUser(record);
   setTimeout(() => attribution.logEvent('fe_login'), LOGIN_EVENT_MS);
 }
 

@@ -5,14 +5,9 @@ import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { keepProvenPhone } from '../../domains/signup/beginSignUp';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import {
-  identifyUser,
-  setCrashlyticsAttributes,
-  setUserDistinctIDToMixpanel,
-  setUserSentry,
-} from '../../identity/userIdentity';
+import { identifyUser, reportSignedInUser } from '../../identity/userIdentity';
 import { cognitoSigninMutation } from '../../operations/auth';
-import type { LoginUser, PrefillData, Signin } from '../../operations/responses';
+import type { LoginUser, PrefillData, Signin } from '../../operations/authResponses';
 import { registerDevice } from '../../security/loginWithDevice';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -121,11 +116,7 @@ export function useCodeSignIn(screen: CodeScreen) {
       ...signin.userDetail,
       emailVerified: isTrue(signin.userDetail.emailVerified),
     };
-    if (userDetail?.userId) {
-      setCrashlyticsAttributes(userDetail);
-      setUserSentry({ id: userDetail.userId, email: userDetail.email });
-      setUserDistinctIDToMixpanel(userDetail).catch(() => undefined);
-    }
+    if (userDetail) reportSignedInUser(userDetail);
     if (signin.success) {
       const alias = signin.prefillDataTokenized?.phoneNumber ?? tokenizedPhoneNumber;
       if (alias) keepProvenPhone({ phoneNumber, alias });

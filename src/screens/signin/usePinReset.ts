@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { checkSuccess } from '../../api/checkSuccess';
 import { dataOf } from '../../api/dataOf';
-import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
 import { endAccess, obstacleFor } from '../../domains/auth/accountAccess';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { phoneAlias } from '../../domains/auth/tokenizer';
@@ -13,18 +13,29 @@ import {
 } from '../../operations/auth';
 import { verifyPhoneOTPMutation } from '../../operations/signup';
 import { loginWithDevice, registerDevice } from '../../security/loginWithDevice';
-import { problemIn } from '../../services/problemIn';
+import { problemIn, refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isTrue } from '../../utils/records';
 import type { EnterPINParams } from './pinScreen';
 
-/**
- * `true` if the code was right, otherwise the message to show. An error without a message is `undefined`, so that it
- * doesn't count as success.
- */
-type Proof = true | string | undefined;
+/** `true` if the code was right, otherwise the message to show. */
+type Proof =
+  | true
+  | {
+      message?: string;
+      /** The backend has refused the code, so the user needs another one. */
+      isRefused: boolean;
+    };
+
+const failure = (result: GraphQLFetchResult<unknown>): Proof => ({
+  message: problemIn(result),
+  isRefused: !!result?.isError && !!refusalIn(result.error),
+});
+
+/** Another user has signed in since, who mustn't see the outcome. */
+const OTHER_USER: Proof = { isRefused: false };
 
 /**
  * Checks with a code that the user who resets the PIN owns the account. `sendCode` and `loginUserViaDeviceUUID` return
@@ -33,6 +44,11 @@ type Proof = true | string | undefined;
 export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINParams>) {
   const { t } = useServices();
   const challenge = useRef<string>(undefined);
+  /**
+   * The session that an email code has opened. The backend accepts a code only once: if registering the phone fails,
+   * another attempt with the same code has to continue from there.
+   */
+  const accepted = useRef<{ code: string; idToken: string; email?: string | null }>(undefined);
 
   async function sendCode(): Promise<string | undefined> {
     if (!enteredEmail) {
@@ -48,13 +64,13 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     return undefined;
   }
 
-  async function verifyEmail(code: string): Promise<Proof> {
+  async function signIn(code: string): Promise<Proof> {
     const { session, user } = stores;
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
     const result = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
-    if (!isSameUser()) return undefined;
-    if (!result || result.isError) return problemIn(result);
+    if (!isSameUser()) return OTHER_USER;
+    if (!result || result.isError) return failure(result);
     const { userDetail, response } = result.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
     if (!userDetail || !tokens?.AccessToken) {
@@ -62,28 +78,39 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
         challenge.current = response.Session;
         session.setCognitoSession(response.Session);
       }
-      return t.do('error.onboarding.verifyOTP.failed');
+      return { message: t.do('error.onboarding.verifyOTP.failed'), isRefused: true };
     }
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: isTrue(userDetail.emailVerified) });
-    const registered = await registerDevice(tokens.IdToken, 'login');
-    if (!isSameUser()) return undefined;
-    if (!registered || registered.isError) return problemIn(registered);
+    accepted.current = { code, idToken: tokens.IdToken, email: userDetail.email };
+    return true;
+  }
+
+  async function verifyEmail(code: string): Promise<Proof> {
+    const proof = accepted.current?.code === code || (await signIn(code));
+    if (proof !== true || !accepted.current) return proof;
+    const { idToken, email } = accepted.current;
+    const isSameUser = watchUser();
+    const registered = await registerDevice(idToken, 'login');
+    if (!isSameUser()) return OTHER_USER;
+    // The code was right, so it can be sent again.
+    if (!registered || registered.isError) return { message: problemIn(registered), isRefused: false };
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);
     const fetch: Parameters<typeof identifyToMarketing>[0] = (document, options) =>
-      graphQLFetcher(document, { ...options, token: tokens.IdToken });
-    await identifyToMarketing(fetch, userDetail.email, userId);
+      graphQLFetcher(document, { ...options, token: idToken });
+    await identifyToMarketing(fetch, email, userId);
     return true;
   }
 
   async function verifyPhone(otp: string): Promise<Proof> {
     const phoneNumber = await phoneAlias(enteredPhone ?? '');
-    if (!phoneNumber) return problemIn(undefined);
+    if (!phoneNumber) return failure(undefined);
     const variables = { input: { phoneNumber, otp } };
     const result = await graphQLFetcher(verifyPhoneOTPMutation, { variables });
-    if (!result || result.isError) return problemIn(result);
-    return result.data?.phoneOTPverification?.success === true || t.do('error.otp.error');
+    if (!result || result.isError) return failure(result);
+    const isRight = result.data?.phoneOTPverification?.success === true;
+    return isRight || { message: t.do('error.otp.error'), isRefused: true };
   }
 
   /**
@@ -92,7 +119,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
    */
   async function loginUserViaDeviceUUID(enterApp: () => void): Promise<string | undefined> {
     const { session } = stores;
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const login = await loginWithDevice();
     if (!isSameUser()) return undefined;
     if (login === 'offline') return problemIn(undefined);

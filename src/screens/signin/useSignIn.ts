@@ -5,7 +5,7 @@ import { phoneAlias } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { useLater } from '../../hooks/useLater';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
-import type { SigninCode } from '../../operations/responses';
+import type { SigninCode } from '../../operations/authResponses';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

@@ -6,19 +6,15 @@ import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { keepProvenPhone } from '../../domains/signup/beginSignUp';
 import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import {
-  setCrashlyticsAttributes,
-  setUserDistinctIDToMixpanel,
-  setUserSentry,
-} from '../../identity/userIdentity';
-import type { OtpCheck } from '../../operations/responses';
-import { userQuery } from '../../operations/shared';
+import { reportSignedInUser } from '../../identity/userIdentity';
 import {
   emailOTPVerificationMutation,
   verifyEmailOtpMutation,
   verifyPhoneOTPMutation,
   verifyUpdatedPhoneOTPMutation,
 } from '../../operations/signup';
+import type { OtpCheck } from '../../operations/signupResponses';
+import { userQuery } from '../../operations/user';
 import { tryToRegisterDevice } from '../../security/loginWithDevice';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -171,11 +167,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     const record = user.detail?.isKycCompleted ? undefined : await fetchUser();
     await inFront();
     if (record) {
-      if (flow === 'verify_identity' && record.userId) {
-        setCrashlyticsAttributes(record);
-        setUserSentry({ id: record.userId, email: record.email });
-        setUserDistinctIDToMixpanel(record).catch(() => undefined);
-      }
+      if (flow === 'verify_identity') reportSignedInUser(record);
       if (record.kycCheck === 'failed') {
         return nav.replace('Loose', {
           screen: 'Feedbacks',

@@ -7,12 +7,12 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { identifyUser } from '../../identity/userIdentity';
-import { updateUserMutation } from '../../operations/shared';
 import { saveDobAndPrefillMutation } from '../../operations/signup';
+import { updateUserMutation } from '../../operations/user';
 import { attribution } from '../../platform/attribution';
 import { tryToRegisterDevice } from '../../security/loginWithDevice';
 import { problemIn } from '../../services/problemIn';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
 import { verifiedPhone } from './verifiedPhone';
@@ -53,7 +53,7 @@ export default function DateOfBirth() {
   }
 
   async function lookUpIdentity(dob: string, isAgain: boolean) {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
     const phoneNumber = await verifiedPhone();

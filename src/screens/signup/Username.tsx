@@ -13,11 +13,11 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { getAutoSuggestedKivoTag } from '../../operations/auth';
-import { varnHandleUpdateMutation } from '../../operations/shared';
+import { varnHandleUpdateMutation } from '../../operations/user';
 import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { entered, opened, report } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
@@ -71,7 +71,7 @@ export default function Username() {
   }
 
   async function save(): Promise<string | undefined> {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const result = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
     if (!isSameUser()) return undefined;
     if (!result || result.isError) {

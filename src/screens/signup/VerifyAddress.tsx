@@ -11,10 +11,10 @@ import { AddressFields, useAddress } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateUserMutation, userQuery } from '../../operations/shared';
+import { updateUserMutation, userQuery } from '../../operations/user';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -43,7 +43,7 @@ export default function VerifyAddress() {
   async function save(): Promise<string | undefined> {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const saved = checkSuccess(await fetch(updateUserMutation, { variables: { input } }));
     if (!isSameUser()) return undefined;
     if (!problemIn(saved)) keepAddress(form.address);

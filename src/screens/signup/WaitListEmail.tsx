@@ -11,7 +11,7 @@ import { useParams } from '../../hooks/useParams';
 import { addUserToWaitListMutation } from '../../operations/signup';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isValidateEmail } from '../../utils/contact';
 import { reportKnownEmail } from './reportKnownEmail';
@@ -56,7 +56,7 @@ export default function WaitListEmail() {
       sardineSessionUUID: getSardineSessionKey(),
       userSub: user.detail?.userSub,
     };
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const result = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
     if (!isSameUser()) return undefined;
     reportKnownEmail(result);

@@ -7,7 +7,7 @@ import { identifyUser } from '../../identity/userIdentity';
 import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import type { Aliases } from '../../platform/vault/types';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { changesOf, keepAddress } from './address';
 import { changedNames, hasChanged } from './identityPages';
@@ -50,7 +50,7 @@ export async function createAccount({
   debug,
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
-  const isSameUser = watchPerson();
+  const isSameUser = watchUser();
   const knownAliases = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // If the user has to correct their identity later, the form shows this address.

@@ -15,14 +15,14 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { useParams } from '../../hooks/useParams';
-import { updateUserMutation } from '../../operations/shared';
 import { saveEmailAndSendOtpMutation } from '../../operations/signup';
+import { updateUserMutation } from '../../operations/user';
 import { appPlatform } from '../../platform/device';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
@@ -102,7 +102,7 @@ export function useIdentityForm() {
     { ssn, ...names }: Aliases,
     changes?: Partial<Address>,
   ): Promise<string | undefined> {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
     const result = checkSuccess(await fetch(updateUserMutation, { variables }));
@@ -267,7 +267,7 @@ export function useIdentityForm() {
 
     setIsLoading(true);
     try {
-      const isSameUser = watchPerson();
+      const isSameUser = watchUser();
       const collected = await vault.submit();
       // Another user may have signed in while the vault stored the fields: their account must not get these.
       if (!isSameUser()) return;

@@ -5,11 +5,11 @@ import { tokenizer } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { useLater } from '../../hooks/useLater';
 import { cognitoSigninCodeMutation, sendPhoneOTPMutation } from '../../operations/auth';
-import { userQuery } from '../../operations/shared';
 import { existingEmailPhoneQuery, savePhoneAndSendOtpMutation } from '../../operations/signup';
+import { userQuery } from '../../operations/user';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 /**
@@ -28,7 +28,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
 
   /** The number has an account already. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const input = { username, isEmail: false };
     const result = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
     // If the user has left this screen, they may have entered another number. This response must not replace its data.
@@ -51,7 +51,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   }
 
   async function signUp(phoneNumber: string): Promise<string | undefined> {
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const email = newEmail && (await tokenizer({ email: newEmail }))?.email;
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };

@@ -13,7 +13,6 @@ import { ProcessFlow } from '../../constants/enums';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
 import { clicked, submitted } from '../../telemetry/events';
 import {
   amountKind,
@@ -70,9 +69,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
     const taxType = jurisdiction.type === 'federal' ? 'federal' : 'state';
     const type = kind ? (kind === 'PAYMENT' ? 'owed' : 'refund') : '';
     submitted(action, { taxType, type }, { iterable: true });
-    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
-    stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: ProcessFlow.NEW_BANK_ACCOUNT } });
   }
   /** The amount from the text field, or one that was saved although its account was never linked. */
   const refundOf = (entry: string) => ({ ...answers.refunds, ...draft.refunds })[entry]?.refundAmount;

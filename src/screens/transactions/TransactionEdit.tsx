@@ -16,11 +16,11 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
+import { userAccountsQuery } from '../../operations/banks';
 import { getPfmCategoriesQuery, updateTransactionMutation } from '../../operations/budget';
 import type { TransactionDetail } from '../../operations/paymentResponses';
-import { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
-import { watchPerson } from '../../stores/session';
+import { watchUser } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { calendarDay, formatDateToMMDDYYYY } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
@@ -71,7 +71,7 @@ export default function TransactionEdit() {
   async function save() {
     setIsSaving(true);
     const input = { _id: transaction?._id, userDefinedCategory: category };
-    const isSameUser = watchPerson();
+    const isSameUser = watchUser();
     const result = await fetch(updateTransactionMutation, { variables: { input } });
     if (!isSameUser()) return;
     setIsSaving(false);

@@ -147,7 +147,7 @@ export function usePaymentActions(
     const result = await fetch(getReceiveMoneyPaymentLink, { variables: { input: { internalTransferId } } });
     const text = dataOf(result)?.getReceiveMoneyPaymentLink;
     if (!text) return refuse(reasonOf(result));
-    opened('(KA) Send & Receive Opened Share link via options screen');
+    clicked('(KA) Send & Receive Opened Share link via options screen');
     // In browsers this fails if the user closes the share sheet, which isn't an error.
     const method = await shareText(text).catch(() => undefined);
     if (method === 'copied') showToast({ type: 'success', message: 'The link was copied' });
