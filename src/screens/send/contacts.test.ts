@@ -66,6 +66,9 @@ test('a complete phone number also finds numbers with one other digit, after the
   expect(found('202-555-0171')).toEqual(['2025550171', '2025550172']);
   // Two digits are swapped, wrong, or moved by one place. These are other people's numbers.
   expect(found('2025550188')).toEqual([]);
+  // No number begins with 0, or has eleven digits without the country code.
+  for (const text of ['0025550171', '20255501719'])
+    expect([text, found(text)]).toEqual([text, ['2025550171']]);
   // While the number is incomplete, it is found anywhere.
   for (const text of ['0172', '1 202 555 017']) expect([text, found(text)[0]]).toEqual([text, '2025550172']);
 });

@@ -27,8 +27,11 @@ export const payableContacts = (all: readonly PhoneContact[], ownNumber?: string
 
 /** How many typing errors the search accepts in names and in parts of phone numbers. */
 const TOLERANCE = { names: 0.4, numbers: 0.2 };
-/** Ten digits that begin with 1 are a country code and an incomplete number. */
-const COMPLETE_NUMBER = /^[2-9]\d{9}$/;
+/**
+ * A complete number, perhaps with more digits by mistake. Ten digits that begin with 1 are a country code and an
+ * incomplete number.
+ */
+const COMPLETE_NUMBER = /^[^1]\d{9}/;
 
 const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
 
