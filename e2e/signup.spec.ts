@@ -291,7 +291,12 @@ test('with the wait-list on, a new user is added to it, and gets back to it at t
   await waitForScreen(page, 'WaitListFirstStepKivo');
   await expect(button(page, 'Log out')).toBeVisible();
   await page.goBack();
+  await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await button(page, 'Log out').click();
+  await waitForScreen(page, 'Auth');
+  // Otherwise only the owner of the fingerprint could use the app again.
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
 
   await enterPhone(page, '2125550173');
   await waitForScreen(page, 'VerifyOTP');

@@ -8,10 +8,10 @@ import { clicked } from '../telemetry/events';
 
 /** Shown after a rendering error. The user can only restart the app. */
 export function FallbackScreen() {
-  const { loading, signOutForGood } = useSignOut();
+  const { loading, signOut } = useSignOut();
   async function startAgain() {
     clicked('(KA) Clicked Logout on Kivo error fallback Screen');
-    await signOutForGood();
+    await signOut();
     await saveAndRestart();
   }
   return (

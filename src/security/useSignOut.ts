@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import { clearUserIdentity, resetMixpanel, setUserSentry } from '../identity/userIdentity';
@@ -88,23 +88,20 @@ export async function endSession(token: string | null): Promise<void> {
 
 export function useSignOut() {
   const [loading, setLoading] = useState(false);
-  const signOutHere = useCallback(async (onDone?: () => void) => {
-    setLoading(true);
-    await signOut(onDone);
-    setLoading(false);
-  }, []);
   /**
-   * For sign-out buttons, and for deleted accounts. Also turns off biometrics, so that the next start doesn't sign in
-   * with them again. The sign-out has to begin before that: without a lock, a session that is still saved would be open
-   * to anyone.
+   * For sign-out buttons, and for accounts that are deleted or blocked. Also turns off biometrics, because the next start
+   * would ask for them before anybody could use the app. The sign-out has to begin before that: without a lock, a session
+   * that is still saved would be open to anyone.
    */
-  function signOutForGood(onDone?: () => void): Promise<void> {
-    const end = signOutHere(onDone);
+  async function signOutForGood(onDone?: () => void): Promise<void> {
+    setLoading(true);
+    const end = signOut(onDone);
     const { settings } = stores;
     settings.setBiometricEnabled(false);
     // Only that lock needs the id, and nothing about the user may stay on the phone.
     settings.setLastUserId(null);
-    return end;
+    await end;
+    setLoading(false);
   }
-  return { loading, signOut: signOutHere, signOutForGood };
+  return { loading, signOut: signOutForGood };
 }

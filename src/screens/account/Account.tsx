@@ -27,7 +27,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 function Logout() {
-  const { loading, signOutForGood } = useSignOut();
+  const { loading, signOut } = useSignOut();
   return (
     <CustomButton
       outline
@@ -35,7 +35,7 @@ function Logout() {
       loading={loading}
       onPress={() => {
         clicked('(KA) Clicked Logout on Kivo Profile Screen');
-        return signOutForGood();
+        return signOut();
       }}
     />
   );

@@ -105,7 +105,7 @@ export const AreYouSure = observer(function AreYouSure() {
   const { session } = useStores();
   const isFinal = useIsFinal() || session.prefillError;
   const fetch = useGraphQLFetch();
-  const { signOutForGood } = useSignOut();
+  const { signOut } = useSignOut();
   const [deleting, setDeleting] = useState<'button' | 'link'>();
   // While the request is running the user can't leave, because they wouldn't see whether the account was deleted.
   useBackKey(() => !!deleting);
@@ -117,7 +117,7 @@ export const AreYouSure = observer(function AreYouSure() {
     const response = checkSuccess(await fetch(deactivateAccountMutation));
     if (dataOf(response)) {
       // The button stays busy until the screen has closed, because a second tap would send the request again.
-      return signOutForGood(() => openResult('GoodBye'));
+      return signOut(() => openResult('GoodBye'));
     }
     setDeleting(undefined);
     // If the token was refused, the user has been signed out and has already seen a message.
@@ -162,7 +162,7 @@ export const AreYouSure = observer(function AreYouSure() {
 
 export function GoodBye() {
   useOpened('(KA) Opened Goodbye screen');
-  const { signOutForGood } = useSignOut();
+  const { signOut } = useSignOut();
   return (
     <FeedbackState
       isSplitView
@@ -172,7 +172,7 @@ export function GoodBye() {
       title="Good bye!"
       info="Your application has been deleted."
       buttonLabel="Close"
-      onButtonPress={() => signOutForGood()}
+      onButtonPress={() => signOut()}
     />
   );
 }
