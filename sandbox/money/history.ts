@@ -38,6 +38,9 @@ export const steady: History = {
   transactions: [...MONTH, ...monthsEarlier(1, MONTH)],
 };
 
+/** Savings accounts get no pay and pay no bills. Otherwise a budget would count those of the checking account twice. */
+export const savedUp: History = { opening: 120_000, days: 90, transactions: [] };
+
 /**
  * Five months, latest first, with whatever makes income hard to evaluate: pay that varies, deposits that aren't
  * labelled as income, a growing bill, loans and fees.

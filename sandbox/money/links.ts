@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { DAY } from '../time';
 import { type Bank, historyOf } from './banks';
-import type { History } from './history';
+import { type History, savedUp } from './history';
 import { sendMessage } from './messages';
 import { type Open, updateCards } from './open';
 import { accountOf, type BankAccount, type Connection, WORLD } from './wallet';
@@ -52,7 +52,7 @@ export function link(state: Open, bank: Bank, history = historyOf(bank)) {
     const id = accountOf(person, account.id);
     if (wallet.accounts.some((linked) => linked.id === id)) continue;
     wallet.accounts.push({ ...account, id, institutionId, bankName, linkedAt: now });
-    bringHistory(state, id, history);
+    bringHistory(state, id, account.subtype === 'savings' ? savedUp : history);
   }
   updateAccountStatus(state);
 }

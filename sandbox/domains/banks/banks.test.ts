@@ -155,6 +155,17 @@ test.each([
   },
 );
 
+test('a linked savings account doesn’t repeat the pay and the bills of the checking account', async () => {
+  const ann = await person('ann');
+  const names = async () =>
+    (await ann.read('{ getTransactions(input: { limit: 100 }) { name } }')).map(
+      ({ name }: { name: string }) => name,
+    );
+  const before: string[] = await names();
+  expect(await ann.link('ins_juniper', 'acc_juniper_2')).toMatchObject({ success: true });
+  expect((await names()).sort()).toEqual([...before, 'Opening deposit'].sort());
+});
+
 test('each bank has a logo as a PNG', async () => {
   const entries = await (await signIn('ann')).read(
     '{ getInstitution { institution { logo primary_color } } }',

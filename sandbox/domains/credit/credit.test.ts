@@ -22,3 +22,14 @@ test('a credit report stays the same until the next monthly one is added to the 
   expect(next).toEqual({ of: next.last, last: next.of, scores: first.scores + 1, alerts: first.alerts });
   expect(Date.parse(next.of) - Date.parse(first.of)).toBeGreaterThan(27 * DAY * 1000);
 });
+
+test('a cash advance hides the credit score only once it is overdue', async () => {
+  const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
+  const vera = await sandbox.signIn('vera');
+  const giftCard = { amountToTransfer: '50', availedAsGiftCard: true, productId: 'reward-1' };
+  expect(await vera.send(withdraw, giftCard)).toMatchObject({ success: true });
+  expect(await vera.send('{ getCreditScoreSummary }')).toHaveProperty('creditProgress');
+  await sandbox.post('/sandbox/clock', { seconds: 15 * DAY });
+  const { error } = await (await sandbox.signIn('vera')).send('{ getCreditScoreSummary }');
+  expect(error?.message).toBe('Please clear all dues to see your credit score.');
+});

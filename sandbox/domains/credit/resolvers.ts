@@ -1,19 +1,19 @@
 import { type Context, type Input, open } from '../../context';
-import { owed } from '../../money/dues';
 import { isOnTrial, type Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import { simulated } from './simulation';
 import { cardsOf, daysBefore, fileOf, reportKeyOf, summaryOf } from './summary';
 
-/** Credit monitoring requires a trial or a paid plan, and no open dues. */
+/** Credit monitoring requires a trial or a paid plan, and no unpaid fee or overdue cash advance. */
 function openWithPlan(context: Context): Open<Person> {
   const state = open(context);
-  const { subscriptionPlan } = state.detail;
+  const { subscriptionPlan, hasPendingPayments, hasPendingSubscriptions } = state.detail;
   if (!subscriptionPlan && !isOnTrial(state)) throw new Refusal('Please subscribe to see your credit score.');
   if (subscriptionPlan === 'basic')
     throw new Refusal('Please take a higher subscription plan to avail this feature.');
-  if (owed(state) > 0) throw new Refusal('Please clear all dues to see your credit score.');
+  if (hasPendingPayments || hasPendingSubscriptions)
+    throw new Refusal('Please clear all dues to see your credit score.');
   return state;
 }
 

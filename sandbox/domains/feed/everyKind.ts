@@ -174,7 +174,7 @@ export function everyKindOf(state: Open<Person>, origin: string) {
       'pc103',
       'upcoming_payment',
       'A bill is due soon',
-      `${next?.entry.name} will take its money.`,
+      `${next?.entry.name} is next.`,
       {
         heroText: 'Due in',
         heroDays: daysUntil(next?.date),
