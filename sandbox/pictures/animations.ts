@@ -281,12 +281,16 @@ const won = () => [
   layer([circle(120), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
-const MOTHER = { w: 430, h: 498 };
+const MOTHER = { w: 430, h: 515 };
 
 /** An image in the format of Lottie files. All players accept PNG, but not SVG. */
 async function mother() {
   const { box, body } = emoji('mother');
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${MOTHER.w}" height="${MOTHER.h}">${body}</svg>`;
+  const [x = 0, y = 0, width = 0, height = 0] = box;
+  const bottom = y + height;
+  // The figure ends at the waist. Without a shadow it would float above the lower edge of the panel.
+  const shadow = `<radialGradient id="s"><stop stop-color="#10183A" stop-opacity=".34"/><stop offset="1" stop-color="#10183A" stop-opacity="0"/></radialGradient><ellipse cx="${x + width / 2}" cy="${bottom}" rx="${width / 2}" ry="${height / 30}" fill="url(#s)"/>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${(height * 31) / 30}" width="${MOTHER.w}" height="${MOTHER.h}">${shadow}${body}</svg>`;
   return { id: 'mother', ...MOTHER, u: '', e: 1, p: `data:image/png;base64,${await toPng(svg)}` };
 }
 
@@ -298,8 +302,8 @@ const hearts: [x: number, y: number, size: number, from: number][] = [
   [394, 196, 44, 218],
   [150, 214, 48, 231],
   [352, 48, 50, 238],
-  [82, 196, 54, 256],
-  [420, 66, 58, 262],
+  [92, 196, 54, 256],
+  [406, 66, 58, 262],
 ];
 
 /**
@@ -325,7 +329,7 @@ const giving = () => [
     ks: {
       o: still(100),
       r: still(0),
-      p: still([250, 158, 0]),
+      p: still([250, 154, 0]),
       a: still([MOTHER.w / 2, MOTHER.h / 2, 0]),
       s: still([45, 45, 100]),
     },

@@ -58,3 +58,23 @@ test('an address can set one side or a colour, and unknown names are not found',
     expect(await sandbox.get(`/image/upload/${path}`)).toBe('Nothing here');
   expect(await sandbox.get('/raw/upload/kivo-app/lotties/qwxyz.json')).toBe('Nothing here');
 });
+
+test('cards of the feed and their pages show scenes, not enlarged icons', async () => {
+  const { read, send } = await sandbox.signIn('odette');
+  const cards: { secondaryCardId: string }[] = await read(
+    'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }',
+    { limit: 100 },
+  );
+  const page = 'query q($input: GetSecondaryCardInput) { getSecondaryCard(input: $input) }';
+  const pages = await Promise.all(cards.map(({ secondaryCardId }) => send(page, { secondaryCardId })));
+  const names = [
+    ...JSON.stringify([cards, pages]).matchAll(
+      /"(?:hero|externalHero|featured)Image":"(?:[^"]*\/)?([\w-]+)/g,
+    ),
+  ].map(([, name]) => name);
+  // "insights" is the app's own picture for cards that have none.
+  for (const name of new Set([...names, 'insights'])) {
+    const [width = 0] = sizeOf(await sandbox.get(`/image/upload/kivo-app/images/${name}.png`)) ?? [];
+    expect([name, width >= 600]).toEqual([name, true]);
+  }
+});

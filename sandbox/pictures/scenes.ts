@@ -34,14 +34,14 @@ const layouts = {
     companion: [220, 210],
     circle: [300, 290, 278],
   },
-  /** For a low box, which has room for a third object. */
+  /** For a low box, which has room for a third object. Some pages crop the upper and the lower edge. */
   wide: {
     size: [900, 540],
     span: 756,
     ground: 470,
     main: [400, 370],
     companion: [240, 250],
-    circle: [450, 262, 262],
+    circle: [450, 270, 228],
   },
   /** For cards that crop the left and the right side. */
   card: {
@@ -77,7 +77,7 @@ const layouts = {
     ground: 416,
     main: [400, 330],
     companion: [230, 220],
-    circle: [450, 235, 235],
+    circle: [450, 218, 210],
   },
   /** For a banner that is cropped to a strip. The circle fills it. */
   strip: {

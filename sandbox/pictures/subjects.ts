@@ -15,7 +15,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     cs2: ['checklist', 'bars'],
     cs3: ['trophy', 'cash'],
     Group_39564: ['bulb'],
-    Group_39569: ['calendar'],
+    Group_39569: ['noDate'],
     Group_39569_withdrawal_1: ['wallet'],
     Group_39570: ['contract', 'failed'],
     Group_39570_withdrawal_2: ['contract'],
@@ -135,6 +135,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     shopping: ['bag'],
     spends: ['pie', 'bag'],
     subscriptions: ['television', 'calendar'],
+    success: ['trophy', 'calendar'],
     success_oso6b8: ['feed', 'trophy'],
     transactions: ['transactions'],
     transfer: ['plane'],
@@ -160,7 +161,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     idp_StayProtected: ['shield', 'id'],
     onBoarding_idp: ['id', 'shield'],
     onBoarding_monitor: ['gauge', 'rocket'],
-    removeImage: ['bin', 'envelope'],
+    removeImage: ['bin', 'id'],
 
     // Driving and car insurance.
     almostReady: ['car', 'pin'],
@@ -225,6 +226,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     'bank-statement_yjqhnd': ['transactions', 'lens', 'bank'],
     Choose_Upgrade_Plan: ['crown', 'umbrella', 'rocket'],
     'credit-meter': ['gauge', 'bars'],
+    insights: ['pie', 'bars', 'coins'],
     insuranceOffers: ['car', 'insurance', 'quote'],
     kycPending_notify_you: ['bell', 'id', 'clock'],
     name_mismatch: ['id', 'bank', 'failed'],
@@ -251,7 +253,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     'drive-start': ['car', 'coins'],
     'car-insurance': ['car', 'insurance'],
     'tax-return': ['tax', 'pencil'],
-    paymentApproval: ['cash', 'person', 'waiting'],
+    paymentApproval: ['cash', 'person'],
     'banner-halloween': ['pumpkin', 'ghost'],
   },
   round: {
@@ -270,7 +272,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     taxes_badge: ['tax'],
   },
   upper: {
-    intro2_waitlist: ['spark', 'cash'],
+    intro2_waitlist: ['cash', 'umbrella'],
     intro3_waitlist: ['wallet', 'plane'],
     intro4_waitlist: ['tax', 'coins'],
     intro5_waitlist: ['feed', 'bars'],

@@ -5,7 +5,7 @@ import { sign } from './signs';
 type Thing = (paint: Paint, on: string) => string;
 
 /** The filled variant of these icons is a box with the icon cut out, so the bold one is used. */
-const thin = ['percent', 'link', 'path'];
+const thin = ['percent', 'x'];
 const white = (name: string, x: number, y: number, size: number) =>
   sign(name, thin.includes(name) ? 'bold' : 'fill', x, y, size, '#fff');
 const sheen = (d: string) => `<path d="${d}" fill="#fff" opacity=".18"/>`;
@@ -116,7 +116,6 @@ const things = {
     `<path d="M66 82V50a34 34 0 0 1 68 0v32" fill="none" stroke="${ink}" stroke-width="11" stroke-linecap="round"/><path d="M34 62h132a10 10 0 0 1 10 9l10 104a15 15 0 0 1-15 17H29a15 15 0 0 1-15-17L24 71a10 10 0 0 1 10-9z" fill="${lit}"/>${sheen('M34 62h60c-8 50-26 94-68 130h3a15 15 0 0 1-15-17L24 71a10 10 0 0 1 10-9z')}${white(on, 64, 94, 72)}<path d="M66 82V62M134 82V62" stroke="${ink}" stroke-width="11" stroke-linecap="round"/>`,
   rocket: ({ lit, paper, gold, strong, ink }) =>
     `<g transform="rotate(38 100 100)"><path d="M78 156c0 24 12 32 22 44 10-12 22-20 22-44z" fill="${gold}"/><path d="M64 96l-34 34c-4 4-2 30 2 30l36-14zM136 96l34 34c4 4 2 30-2 30l-36-14z" fill="${strong}"/><path d="M100-4c32 24 44 62 38 106-2 22-6 38-14 54H76c-8-16-12-32-14-54C56 58 68 20 100-4z" fill="${paper}"/><path d="M100-4c16 12 27 28 33 46H67c6-18 17-34 33-46z" fill="${lit}"/><circle cx="100" cy="80" r="21" fill="${strong}"/><circle cx="100" cy="80" r="13" fill="${ink}"/></g>`,
-  spark: ({ lit }) => `${starAt(100, 100, 98, lit)}${starAt(90, 88, 34, '#ffffff70')}`,
   id: ({ lit, paper, strong, fill, soft }) =>
     `<rect x="4" y="30" width="192" height="140" rx="20" fill="${paper}"/><path d="M4 62V50a20 20 0 0 1 20-20h152a20 20 0 0 1 20 20v12z" fill="${lit}"/><rect x="22" y="80" width="66" height="72" rx="12" fill="${soft}"/><circle cx="55" cy="105" r="14" fill="${strong}"/><path d="M32 152c0-18 8-28 23-28s23 10 23 28z" fill="${strong}"/>${rows(104, 86, [72, 54, 72], 22, fill, 10)}`,
   person: (paint) => avatar(paint, 0),
