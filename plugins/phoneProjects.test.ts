@@ -302,7 +302,8 @@ test('Android’s backups leave out the files that only fit this phone', () => {
     // The build fails if an SDK has rules of its own that aren't replaced.
     expect(manifest).toMatch(new RegExp(`tools:replace="[^"]*android:${attribute}`));
     const rules = read(`android/app/src/main/res/xml/${file}.xml`);
-    for (const name of ['SecureStore', 'appsflyer-data'])
+    // The last one contains the user of the support chat.
+    for (const name of ['SecureStore', 'appsflyer-data', '90bd96d1c0b3dbe341cc5a33f373183a'])
       expect(rules).toContain(`<exclude domain="sharedpref" path="${name}"/>`);
   }
 });

@@ -1,5 +1,5 @@
 /** The regions of the service. With any other domain, the SDK doesn't start, and shows an alert about it on iPhones. */
-const REGIONS = ['', 'us2.', 'eu.', 'in.', 'au.', 'me.'];
+const REGIONS = ['', 'us2.', 'eu.', 'eun.', 'in.', 'au.', 'me.'];
 
 /** The domain of the support chat's service. An invalid one fails the build, because the chat couldn't start. */
 export function supportChatDomain(settings: Record<string, string | undefined>): string | undefined {

@@ -3,13 +3,16 @@ import { join } from 'node:path';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
 /**
- * Android restores the app's settings on a new phone, except these files: what `expo-secure-store` has encrypted can't
- * be decrypted there, and the attribution SDK would take the installation for the old one.
+ * Android restores the app's settings on a new phone and after a new installation, except these files: what
+ * `expo-secure-store` has encrypted can't be decrypted there, and the attribution SDK would take the installation for
+ * the old one. The last file is the support chat's: with it, the SDK would show the earlier user's conversation to
+ * whoever signs in first, even if that user had signed out after the backup.
  */
 const RULES = `\
     <include domain="sharedpref" path="."/>
     <exclude domain="sharedpref" path="SecureStore"/>
-    <exclude domain="sharedpref" path="appsflyer-data"/>`;
+    <exclude domain="sharedpref" path="appsflyer-data"/>
+    <exclude domain="sharedpref" path="90bd96d1c0b3dbe341cc5a33f373183a"/>`;
 
 const files = {
   // Up to Android 11.
