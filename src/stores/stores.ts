@@ -79,9 +79,7 @@ export function handOverChat(userId: string): void {
   session.setOwnsChat(true);
 }
 
-/**
- * Whether the support chat may open. Otherwise somebody else could read its conversation and write in the user's name.
- */
+/** Whether this user may open the support chat. Anybody else could read its conversation and write in its user's name. */
 export const isChatOpen = (): boolean =>
   !session.kivoPINRequired && (session.ownsChat || !preference.chatUserId);
 

@@ -77,7 +77,7 @@ function forgetUser() {
   service = new OutsideSdk();
 }
 
-/** The service's SDK asks for as many. */
+/** The same number as in the service's own SDK. */
 const MAX_MESSAGES = 100;
 
 /** Waits until the user is known. */
