@@ -80,7 +80,7 @@ export function handOverChat(userId: string): void {
 }
 
 /** Whether this user may open the support chat. Anybody else could read its conversation and write in its user's name. */
-export const isChatOpen = (): boolean =>
+export const mayOpenChat = (): boolean =>
   !session.kivoPINRequired && (session.ownsChat || !preference.chatUserId);
 
 /** Clears the user's data in all stores except the session. Fields that a store's `clear` keeps belong to the phone. */

@@ -16,7 +16,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { supportChat } from '../../platform/supportChat';
 import { openLink } from '../../services/openLink';
-import { isChatOpen } from '../../stores/stores';
+import { mayOpenChat } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { addresses, type Faq, type NoticeRecord } from './content';
 import { DriveQuestions } from './DriveQuestions';
@@ -87,7 +87,7 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
+            return mayOpenChat() ? supportChat.startChatWidget() : supportChat.showAddress();
           }}
         />
         <FeatureListItem

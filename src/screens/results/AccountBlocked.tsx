@@ -4,7 +4,7 @@ import { useParams } from '../../hooks/useParams';
 import { supportChat } from '../../platform/supportChat';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
-import { isChatOpen } from '../../stores/stores';
+import { mayOpenChat } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 declare module '../../constants/routes' {
@@ -39,7 +39,7 @@ export default function AccountBlocked() {
       buttonLabel="Contact Support"
       onButtonPress={() => {
         clicked('(KA) Clicked Contact Support on Permanent Blocked Screen');
-        return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
+        return mayOpenChat() ? supportChat.startChatWidget() : supportChat.showAddress();
       }}
       linkLabel="Logout"
       onLinkPress={() => signOut()}
