@@ -62,8 +62,8 @@ function setUser(next: typeof user, jwt?: string) {
       const sent = { ...next, ...details };
       const [query, body] = method === 'GET' ? [`?${new URLSearchParams(sent)}`] : ['', JSON.stringify(sent)];
       const request = () => fetch(API_URL + path + query, { method, headers, body });
-      // Messages are fetched each time the user comes to Home. All of these requests would be sent when the phone is
-      // online again.
+      // Messages are fetched each time the user comes to Home. If these requests waited for a connection, all of them
+      // would be sent at once.
       return method === 'GET' ? request() : whenOnline(request);
     };
   });
