@@ -83,6 +83,10 @@ export function handOverChat(userId: string): void {
 export const mayOpenChat = (): boolean =>
   !session.kivoPINRequired && (session.ownsChat || !preference.chatUserId);
 
+/** Opens the support chat, or shows an email address to those who may not read its conversation. */
+export const openChat = (): Promise<void> =>
+  mayOpenChat() ? supportChat.startChatWidget() : supportChat.showAddress();
+
 /** Clears the user's data in all stores except the session. Fields that a store's `clear` keeps belong to the phone. */
 export function clearUserData(): void {
   const { session: _, ...others } = stores;
