@@ -107,7 +107,7 @@ export function payDues(
   }, payment.cents);
 }
 
-/** How a payment of each kind of dues is shown, if it was taken from the bank account. */
+/** For dues that are taken from the bank: the name of the transaction, and the title of the message about it. */
 const TAKEN = {
   planFees: { name: 'Plan fee', title: 'Your plan fee is paid' },
   lateFees: { name: 'Late fee', title: 'Your late fee is paid' },

@@ -40,7 +40,7 @@ export function link(state: Open, bank: Bank, history = historyOf(bank)) {
       accessToken,
       readyAt,
     });
-    // If the import takes long, the app lets the user go and promises this message.
+    // If the import takes long, the app doesn't keep the user waiting, and promises this message.
     if (importMinutes)
       sendMessage(person, readyAt, {
         title: 'Your bank is ready',

@@ -139,7 +139,7 @@ export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: n
   Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
 }
 
-/** For payments that arrive without the receiver's doing. */
+/** For payments that arrive without any action of the receiver, who has to learn about them. */
 export const tellReceiver = ({ sender, receiver, cents, endedAt }: Payment): void =>
   sendMessage(receiver!, endedAt!, {
     title: 'You received money',

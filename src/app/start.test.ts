@@ -23,7 +23,7 @@ import * as push from '../push/push';
 import { services } from '../services/services';
 import { readMoneyState } from '../stores/readers';
 import { SecureStaticEnv } from '../stores/secureEnv';
-import { isChatOpen, stores } from '../stores/stores';
+import { mayOpenChat, stores } from '../stores/stores';
 import { mixpanel } from '../telemetry/productAnalytics';
 import { start } from './start';
 
@@ -510,7 +510,7 @@ describe('signing in with biometrics', () => {
     // The next user must not get Ann's messages.
     expect(deleteToken).toHaveBeenCalledTimes(1);
     // Nobody else must read what Ann wrote to the support team, or see its answer in a message of the SDK.
-    expect(isChatOpen()).toBe(false);
+    expect(mayOpenChat()).toBe(false);
     expect(outsideCalls.map(({ service }) => service)).not.toContain('supportChat');
     // Nor does their sign-up count as Ann's. Product analytics still knows her id, so it must forget her before it starts.
     const identities = outsideCalls.filter(

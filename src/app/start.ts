@@ -38,7 +38,7 @@ import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { watchUser } from '../stores/session';
-import { clearUserData, hydrateStores, isChatOpen, isUserKnown, stores } from '../stores/stores';
+import { clearUserData, hydrateStores, isUserKnown, mayOpenChat, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -264,8 +264,8 @@ function startSignals({ APPSFLYER_DEV_KEY, SARDINE_CLIENT_ID }: EnvironmentVaria
  */
 async function startChat(appId: string, appKey: string) {
   const init = () => waitBriefly(() => supportChat.initFreshChat(appId, appKey));
-  if (isChatOpen()) await init();
-  else when(isChatOpen, init);
+  if (mayOpenChat()) await init();
+  else when(mayOpenChat, init);
 }
 
 async function startHelpers({ FRESHCHAT_ID, FRESHCHAT_KEY, SOCURE_SDK_KEY }: EnvironmentVariables) {

@@ -6,7 +6,7 @@ export function useOpened(...event: Parameters<typeof opened>): void {
   useEffect(() => opened(...event), []);
 }
 
-/** Like `useOpened`, for events without a label or with another category. */
+/** The same for the events that `report` sends: they have no label. */
 export function useReported(...event: Parameters<typeof report>): void {
   useEffect(() => report(...event), []);
 }

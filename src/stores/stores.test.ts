@@ -302,7 +302,7 @@ test('a conversation with the support team waits for its user until somebody els
   };
   const expectChat = async (isOpen: boolean, resets: number) => {
     await flush();
-    expect(module.isChatOpen()).toBe(isOpen);
+    expect(module.mayOpenChat()).toBe(isOpen);
     expect(mockResetChat).toHaveBeenCalledTimes(resets);
   };
   mockResetChat.mockClear();

@@ -79,11 +79,13 @@ export function handOverChat(userId: string): void {
   session.setOwnsChat(true);
 }
 
-/**
- * Whether the support chat may open. Otherwise somebody else could read its conversation and write in the user's name.
- */
-export const isChatOpen = (): boolean =>
+/** Whether this user may open the support chat. Anybody else could read its conversation and write in its user's name. */
+export const mayOpenChat = (): boolean =>
   !session.kivoPINRequired && (session.ownsChat || !preference.chatUserId);
+
+/** Opens the support chat, or shows an email address to those who may not read its conversation. */
+export const openChat = (): Promise<void> =>
+  mayOpenChat() ? supportChat.startChatWidget() : supportChat.showAddress();
 
 /** Clears the user's data in all stores except the session. Fields that a store's `clear` keeps belong to the phone. */
 export function clearUserData(): void {

@@ -1,7 +1,7 @@
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { laterDay } from '../../time';
-import { groupOf, iconOf, keyOf } from '../wallet/categories';
+import { fileOf, groupOf, iconOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import type { Expected } from './figures';
 
@@ -42,8 +42,6 @@ export function tilesOf({ ledger }: Open, upcoming: Expected[], accounts: string
     return { title, date, projectedBalance, ...looks[title] } as const;
   });
 }
-
-export const fileOf = (name: string) => keyOf(name).replaceAll('_', '-');
 
 export function billRecord(state: Open, { entry, cents, date, account }: Expected) {
   const isWallet = account === state.funds.wallet;

@@ -1,10 +1,10 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { dayOf } from '../../time';
-import { billRecord, fileOf } from '../budget/ahead';
+import { billRecord } from '../budget/ahead';
 import { type Expected, expected } from '../budget/figures';
 import { newestFirst, recordOf, spendCategoriesOf } from '../budget/records';
-import { groupOf } from '../wallet/categories';
+import { fileOf, groupOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
 import { daysAhead } from './daysAhead';

@@ -1,8 +1,7 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { dayOf, momentOf } from '../../time';
-import { fileOf } from '../budget/ahead';
-import { iconOf } from '../wallet/categories';
+import { fileOf, iconOf } from '../wallet/categories';
 import { categoryOf } from '../wallet/transactions';
 
 /** The layout of a card, and the content of its upper part. */

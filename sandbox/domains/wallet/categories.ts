@@ -63,6 +63,8 @@ export const incomeCategories = groups.find(({ counts }) => counts === 'income')
 export const incomeColors = [tones.green.strong, tones.green.fill];
 
 export const keyOf = (name: string): string => name.toLowerCase().replace(/\W+/g, '_');
+/** The id of the picture of a shop or a category. */
+export const fileOf = (name: string): string => keyOf(name).replaceAll('_', '-');
 export const groupOf = (category: string) =>
   groups.find(({ categories }) => categories.includes(category)) ?? groups.at(-1)!;
 
@@ -72,7 +74,7 @@ export const groupOf = (category: string) =>
  */
 export function iconOf(name: string): string {
   const group = groups.find((one) => one.name === name) ?? groupOf(name);
-  return `${group.hue}-${keyOf(name).replaceAll('_', '-')}`;
+  return `${group.hue}-${fileOf(name)}`;
 }
 
 /** The categories that users can choose for a transaction. */

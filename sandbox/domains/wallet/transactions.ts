@@ -4,7 +4,7 @@ import type { Open } from '../../money/open';
 import { fullName, type Payment, paymentOf, paymentsIn } from '../../money/payments';
 import { momentOf } from '../../time';
 import { statusFor } from '../payments/views';
-import { iconOf } from './categories';
+import { fileOf, iconOf } from './categories';
 
 interface Search {
   search: string | null;
@@ -23,8 +23,6 @@ function statusOf({ ledger, funds, person }: Open, entry: Entry) {
   if (entry.to === funds.held) return { pending: true, txnStatus: 'inReview', txnStatusLog: 'Under review' };
   return { pending: false, txnStatus: 'processed', txnStatusLog: 'success' };
 }
-
-const fileName = (name: string) => name.toLowerCase().replace(/\W+/g, '-');
 
 /** The name of a transaction in this account. Sender and receiver can see different names. */
 export const nameFor = (id: string, { to, name, nameForReceiver }: Entry) =>
@@ -47,7 +45,7 @@ export function transactionRecord(state: Open, entry: Entry, id: string) {
     transactionCategory: category,
     sourceCategories: [category],
     categoryLogoId: iconOf(category),
-    merchantLogoId: entry.kind === 'bank' ? fileName(name) : undefined,
+    merchantLogoId: entry.kind === 'bank' ? fileOf(name) : undefined,
     letterLogoId: entry.kind === 'payment' ? name.charAt(0).toUpperCase() : undefined,
     transactionType: isIn ? 'credit' : 'debit',
     institutionId: state.wallet.accounts.find((account) => account.id === id)?.institutionId,

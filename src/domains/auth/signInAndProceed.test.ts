@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { services } from '../../services/services';
-import { isChatOpen, stores } from '../../stores/stores';
+import { mayOpenChat, stores } from '../../stores/stores';
 import { signInAndProceed } from './signInAndProceed';
 
 let mockIsOnline = true;
@@ -67,7 +67,7 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   session.setDobMismatchPrefillError(true, '1990-01-01');
   // Their last session has expired since they wrote to the support team.
   preference.setChatUserId('ann');
-  expect(isChatOpen()).toBe(false);
+  expect(mayOpenChat()).toBe(false);
   expect(await proceed()).toBeUndefined();
   expect(push.mock.calls[0]).toEqual(pushed);
   expect(restart.mock.calls[0]).toEqual(opened);
@@ -76,7 +76,7 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   expect(session.dobMismatchPrefillError).toBe(!opened);
   expect(user.detail?.userId).toBe(opened && 'ann');
   // Those who are refused need its answer too.
-  expect(isChatOpen()).toBe(true);
+  expect(mayOpenChat()).toBe(true);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-/** What the marketing service has to hear about a message. Each is the name of one of its requests. */
+/** The requests that tell the marketing service what has happened to a message. */
 export type MessageReport = 'trackInAppOpen' | 'trackInAppClick' | 'trackInAppClose' | 'inAppConsume';
 
 /** A message that the marketing service wants to be shown inside the app. */

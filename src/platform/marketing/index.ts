@@ -62,8 +62,8 @@ function setUser(next: typeof user, jwt?: string) {
       const sent = { ...next, ...details };
       const [query, body] = method === 'GET' ? [`?${new URLSearchParams(sent)}`] : ['', JSON.stringify(sent)];
       const request = () => fetch(API_URL + path + query, { method, headers, body });
-      // Messages are fetched each time the user comes to Home. All of these requests would be sent when the phone is
-      // online again.
+      // Messages are fetched each time the user comes to Home. If these requests waited for a connection, all of them
+      // would be sent at once.
       return method === 'GET' ? request() : whenOnline(request);
     };
   });
@@ -77,7 +77,7 @@ function forgetUser() {
   service = new OutsideSdk();
 }
 
-/** The service's SDK asks for as many. */
+/** The same number as in the service's own SDK. */
 const MAX_MESSAGES = 100;
 
 /** Waits until the user is known. */

@@ -20,10 +20,10 @@ let user: { email?: string | null; userId?: string } = {};
 let attribution: PushAttribution | null = null;
 const onIdentified: (() => void)[] = [];
 
-/** Records the calls that `index.ts` sends to the marketing service on phones. */
+/** Records the calls that `index.ts` sends to the marketing service on phones. The sandbox sends the messages. */
 export const marketing = {
-  async initialize(_apiKey: string, config: MarketingConfig): Promise<boolean> {
-    reportCall('marketing', 'initialize', { ...config, authHandler: undefined });
+  async initialize(_apiKey: string, settings: MarketingConfig): Promise<boolean> {
+    reportCall('marketing', 'initialize', { ...settings, authHandler: undefined });
     return true;
   },
   setEmail(email: string | null, jwt?: string): void {

@@ -33,10 +33,7 @@ function addMissing(
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     return true;
   }
-  if (type === 'ACH' && banks === 0) {
-    stores.global.setFlow(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
-    return link(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
-  }
+  if (type === 'ACH' && banks === 0) return link(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
   if (type !== 'Instant') return false;
   stores.global.setFlow(WITHDRAW_DEBIT_CARD_NON_BRELLA);
   if (banks !== undefined && (banks ?? 0) < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);

@@ -14,9 +14,8 @@ import { useLeaveProgram } from '../../domains/drive/useLeaveProgram';
 import { useGenericApi } from '../../hooks/useGenericApi';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { supportChat } from '../../platform/supportChat';
 import { openLink } from '../../services/openLink';
-import { isChatOpen } from '../../stores/stores';
+import { openChat } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { addresses, type Faq, type NoticeRecord } from './content';
 import { DriveQuestions } from './DriveQuestions';
@@ -87,7 +86,7 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
+            return openChat();
           }}
         />
         <FeatureListItem

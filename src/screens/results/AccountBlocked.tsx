@@ -1,10 +1,9 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { supportChat } from '../../platform/supportChat';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
-import { isChatOpen } from '../../stores/stores';
+import { openChat } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 declare module '../../constants/routes' {
@@ -39,7 +38,7 @@ export default function AccountBlocked() {
       buttonLabel="Contact Support"
       onButtonPress={() => {
         clicked('(KA) Clicked Contact Support on Permanent Blocked Screen');
-        return isChatOpen() ? supportChat.startChatWidget() : supportChat.showAddress();
+        return openChat();
       }}
       linkLabel="Logout"
       onLinkPress={() => signOut()}
