@@ -140,8 +140,10 @@ test('without contacts on the phone, Ann finds people by their phone number and 
   await expect(hint).toBeVisible();
   await expectUsable(page, 'an empty list of contacts');
   const field = page.getByPlaceholder('Enter @Kivotag or Phone');
-  await field.fill('Ben');
-  await expect(hint).toBeVisible();
+  for (const text of ['Ben', '@']) {
+    await field.fill(text);
+    await expect(hint).toBeVisible();
+  }
   await field.fill('2025550100');
   await expect(page.getByText('Nobody was found.')).toBeVisible();
   await field.fill('202-555-0102');

@@ -81,7 +81,7 @@ export function useContactSearch(all: readonly Receiver[]) {
     setText: type,
     shown,
     listKey: `${searchedText}/${found?.recordID}`,
-    isForBackend: !!inputOf(text.trim()),
+    isForBackend: text.trim() !== '@' && !!inputOf(text.trim()),
     pending,
     retry: () => type(text),
   };
