@@ -461,8 +461,7 @@ test('a sign-in without a response ends with an error, and the same code can be 
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.clock.runFor(31_000);
   await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
-  await enterCode(page, '');
-  await enterCode(page, code);
+  await press(page, 'Try again');
   await waitForScreen(page, 'BiometricRegister');
 });
 
