@@ -756,7 +756,7 @@ test('every payment link is claimed, whether opened before the PIN, during anoth
   expect(await balanceOf(sandbox, 'xia@kivo.test')).toBeCloseTo(before + 21, 5);
 
   // The link has to wait while Xia's own money moves, and then the app is closed.
-  await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
+  await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang' });
   await openScreen(page, 'MovingMoney');
   await press(page, 'Add $1');
   await pushLink(sandbox, third);

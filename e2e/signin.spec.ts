@@ -461,9 +461,37 @@ test('a sign-in without a response ends with an error, and the same code can be 
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.clock.runFor(31_000);
   await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
-  await enterCode(page, '');
-  await enterCode(page, code);
+  await press(page, 'Try again');
   await waitForScreen(page, 'BiometricRegister');
+});
+
+for (const operation of ['userLogin', 'getUser'])
+  test(`if ${operation} gets no response after the code was accepted, the same code continues the sign-in`, async ({
+    page,
+    sandbox,
+  }) => {
+    await requestCode(page, 'ann@kivo.test');
+    await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+    await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+    await press(page, 'Try again');
+    await waitForScreen(page, 'BiometricRegister');
+  });
+
+test('a sign-up ends with the same code if the user’s record didn’t load after it was accepted', async ({
+  page,
+  sandbox,
+}) => {
+  await requestCode(page, '2025550114');
+  await enterCode(page, await codeFor(sandbox, '+12025550114'));
+  await expect(page.getByText(/^Welcome back! Finish your signup/)).toBeVisible();
+  // The record is requested twice, and only the second response is needed.
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'lose', times: 2 });
+  await page
+    .getByRole('textbox', { name: 'Code' })
+    .last()
+    .fill(await codeFor(sandbox, 'ned@kivo.test'));
+  await press(page, 'Try again');
+  await waitForScreen(page, 'KycSuccess');
 });
 
 test('the introduction of the new name ends on the right screen for each user', async ({ page, sandbox }) => {

@@ -507,6 +507,9 @@ describe('signing in with biometrics', () => {
     backend.autoLoginWithDevice = response;
     expect((await started()).initialRoute).toEqual({});
     expect(settings.biometricEnabled).toBe(isLockKept);
+    // The user has just unlocked the app, so the landing screen has to say why they are signed out.
+    expect(session.hasSessionEnded).toBe(true);
+    session.setHasSessionEnded(false);
     // The next user must not get Ann's messages.
     expect(deleteToken).toHaveBeenCalledTimes(1);
     // Nobody else must read what Ann wrote to the support team, or see its answer in a message of the SDK.

@@ -118,6 +118,8 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
         if (reason === 'refused' || reason === 'no sensor') {
           // This ends their session like a sign-out, so the phone must not show their messages any more.
           if (isUserKnown()) settings.setIsPushTokenLeft(true);
+          // The landing screen then says why the unlock hasn't opened the app.
+          session.setHasSessionEnded(true);
           return resolve(undefined);
         }
         // An alert, because the splash covers all other messages. It also tells the user if the connection was the

@@ -76,7 +76,7 @@ const lasting = {
   tokenizedPhoneNumber: null as string | null,
   /** Saved on the phone, so that the next start finishes a sign-out during which the app was closed. */
   isSignoutInProgress: false,
-  /** The backend has refused the token. The landing screen shows a message about it once. */
+  /** The backend has refused the token or this phone. The landing screen shows a message about it once. */
   hasSessionEnded: false,
   isDeveloper: false,
   didUserIgnoreOtaUpdate: false,

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { Color } from '../../constants/tokens';
 import { windowWidth } from '../../platform/screen';
@@ -33,7 +33,7 @@ interface SwipeTabsProps {
 export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }: SwipeTabsProps) {
   const pages = useRef<ScrollView>(null);
   /** Index of the tab that is shown or being scrolled to. */
-  const target = useRef<number>(undefined);
+  const target = useRef(current);
   const selectedAt = useRef(0);
   const panels = useOpenPanel(current);
   const [start] = useState({ x: current * windowWidth, y: 0 });
@@ -52,13 +52,15 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
     onChange(index);
   });
 
+  // Browsers ignore `contentOffset`. In a normal effect, this could come so late that it undoes the user's first swipe.
+  useLayoutEffect(() => pages.current?.scrollTo({ ...start, animated: false }), []);
+
   useEffect(() => {
     if (target.current === current) return;
-    const isFirst = target.current === undefined;
     target.current = current;
     selectedAt.current = Date.now();
     show(current);
-    pages.current?.scrollTo({ x: current * windowWidth, animated: !isFirst });
+    pages.current?.scrollTo({ x: current * windowWidth, animated: true });
   }, [current]);
 
   const Labels = look === 'bar' ? TabBar : TextTabs;

@@ -9,9 +9,10 @@ import { PageHeading } from '../../components/layout/PageHeading';
 import { CODE_LENGTH, OtpInput } from '../../components/otp/OtpInput';
 import { ResendCode } from '../../components/otp/ResendCode';
 import { useResendTimer } from '../../components/otp/useResendTimer';
+import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { CHECK_CONNECTION } from '../../constants/messages';
+import { CHECK_CONNECTION, NO_RESPONSE } from '../../constants/messages';
 import { createDeviceCheck } from '../../domains/auth/createDeviceCheck';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
@@ -115,8 +116,16 @@ export default observer(function VerifyOTP() {
     setIsLoading(false);
   }
 
+  /** Sends the same code again. Without this, the user would have to delete and retype a digit. */
+  function retry() {
+    setError(undefined);
+    submit(code);
+  }
+
   const { title, subTitle, bold } = codeHeading({ ...params, type }, session);
   const problem = error ?? resending.errorMessage;
+  const isUnanswered = error === CHECK_CONNECTION || error === NO_RESPONSE;
+  const canRetry = isUnanswered && code.length === CODE_LENGTH && !isLoading;
   return (
     <LayoutWrapper
       title={title}
@@ -144,7 +153,14 @@ export default observer(function VerifyOTP() {
             {problem}
           </Text>
         )}
-        <ResendCode canResend={canResend} onPress={resend} />
+        <Stack row gap="s6">
+          {canRetry && (
+            <Press onPress={retry} py="s3" mt="s3">
+              <Text preset="small bold">Try again</Text>
+            </Press>
+          )}
+          <ResendCode canResend={canResend} onPress={resend} />
+        </Stack>
       </Container>
     </LayoutWrapper>
   );

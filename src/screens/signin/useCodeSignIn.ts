@@ -1,4 +1,5 @@
-import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { useRef } from 'react';
+import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { clearPreviousUser } from '../../domains/auth/clearPreviousUser';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
@@ -8,6 +9,7 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { identifyUser, reportSignedInUser } from '../../identity/userIdentity';
 import { cognitoSigninMutation } from '../../operations/auth';
 import type { LoginUser, PrefillData, Signin } from '../../operations/authResponses';
+import type { ResultOf } from '../../operations/graphql';
 import { registerDevice } from '../../security/loginWithDevice';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -26,6 +28,8 @@ const withoutDashes = (record: PrefillData): PrefillData => ({
   ssn: record.ssn?.replaceAll('-', ''),
 });
 
+type SigninResult = GraphQLFetchResult<ResultOf<typeof cognitoSigninMutation>>;
+
 interface CodeScreen extends Routing {
   fetch: GraphQLFetch;
   clearCode: () => void;
@@ -37,6 +41,11 @@ interface CodeScreen extends Routing {
 export function useCodeSignIn(screen: CodeScreen) {
   const { nav, t } = useServices();
   const { session, user, global } = stores;
+  /**
+   * The last sign-in that the backend has accepted. It accepts a code only once: if a later step fails, another attempt
+   * with the same code has to continue from there.
+   */
+  const accepted = useRef<{ username: string; code: string; result: SigninResult }>(undefined);
 
   function keepPrefill(prefill: PrefillData, aliases: PrefillData | undefined) {
     user.setKycDetails({ ...withoutDashes(prefill) });
@@ -95,7 +104,11 @@ export function useCodeSignIn(screen: CodeScreen) {
       label: `(KA) About to call cognitoSigninMutation  ${channel} Screen`,
     });
     const variables = { input: { isEmail, username, session: session.cognitoSession, code } };
-    const result = await graphQLFetcher(cognitoSigninMutation, { variables, isVGS: true });
+    const last = accepted.current;
+    const result =
+      last?.username === username && last.code === code
+        ? last.result
+        : await graphQLFetcher(cognitoSigninMutation, { variables, isVGS: true });
     const error = result?.isError ? result.error.message : undefined;
     const called = `(KA) CognitoSigninMutation api call succeeded ${channel} Screen` as const;
     PushEvent({ category: 'debug', action: called, label: called, additionalData: { error } });
@@ -133,6 +146,7 @@ export function useCodeSignIn(screen: CodeScreen) {
       screen.clearCode();
       return screen.fail(t.do('error.onboarding.verifyOTP.failed'));
     }
+    accepted.current = { username, code, result };
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail(userDetail);
 

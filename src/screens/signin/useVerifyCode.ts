@@ -42,6 +42,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   const { session, user, global } = stores;
   const { flow, type, userCurrentEmail, userCurrentPhonenumber } = params;
   const isOutcomeUnknown = useRef(false);
+  /** The backend accepts a code only once. If the last step fails, another attempt repeats that step alone. */
+  const acceptedCode = useRef<string>(undefined);
 
   const isWaitlistOn = () => session.getStatusData?.sendUsersToWaitlist === true;
 
@@ -98,7 +100,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     nav.popUntil(2);
   }
 
-  async function proceed() {
+  async function proceed(otp: string) {
+    acceptedCode.current = otp;
     const problem = await signInAndProceed(fetch, inFront);
     if (problem) fail(problem);
   }
@@ -157,7 +160,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       await inFront();
     }
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
-    await proceed();
+    await proceed(otp);
   }
 
   async function verifySignedInEmail(otp: string) {
@@ -180,10 +183,11 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       return nav.replace('Loose', { screen: 'PhoneNumber', params: next });
     }
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
-    await proceed();
+    await proceed(otp);
   }
 
   return function verify(otp: string): Promise<void> {
+    if (otp === acceptedCode.current) return proceed(otp);
     if (flow === 'onboarding') return verifyPhone(otp, session.tokenizedPhoneNumber);
     if (flow === 'setting' && type !== 'email') {
       return verifyPhone(otp, params.userCurrentTokenizePhonenumber ?? params.newTokenizedPhone);
