@@ -43,14 +43,14 @@ const layouts = {
     companion: [240, 250],
     circle: [450, 270, 228],
   },
-  /** For cards that crop the left and the right side. */
+  /** For cards that crop two opposite sides by up to an eighth each. */
   card: {
     size: [600, 600],
     span: 420,
     ground: 480,
     main: [340, 350],
     companion: [190, 180],
-    circle: [300, 300, 290],
+    circle: [300, 300, 220],
   },
   /** For pictures that are cropped to a circle. */
   round: {

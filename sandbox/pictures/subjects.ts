@@ -189,7 +189,6 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     cashback1: ['bag', 'card'],
     cashback2: ['store', 'pin'],
     cashback3: ['store', 'bag'],
-    instagramBannerImage: ['camera', 'trophy'],
     'kivo-app-store': ['phone', 'star'],
     onBoarding_cashback: ['bag', 'coins'],
     oopsGiftcard: ['gift', 'unsure'],
@@ -255,6 +254,7 @@ const subjects: Record<Shape, Record<string, readonly Part[]>> = {
     'tax-return': ['tax', 'pencil'],
     paymentApproval: ['cash', 'person'],
     'banner-halloween': ['pumpkin', 'ghost'],
+    instagramBannerImage: ['camera', 'trophy'],
   },
   round: {
     bank_badge: ['bank'],

@@ -54,14 +54,14 @@ export function getInsuranceQuotes(_: unknown, context: Context) {
   const { origin } = context;
   caller(context);
   return insurers.map(({ carrier, headline, points }, index) => {
-    const logo = pictureAt(origin, `insurer_icons/${fileOf(carrier)}_wide.png`);
+    const logo = `insurer_icons/${fileOf(carrier)}`;
     return {
       ad_id: `quote-${index + 1}`,
       carrier,
       headline,
       description: `<ul><li>${points.join('</li><li>')}</li></ul>`,
-      large_image_url: logo,
-      small_image_url: logo,
+      large_image_url: pictureAt(origin, `${logo}_wide.png`),
+      small_image_url: pictureAt(origin, `${logo}.png`),
       click_url: `${origin}/quote?insurer=${encodeURIComponent(carrier)}&position={position}&total={total_ads}`,
     };
   });

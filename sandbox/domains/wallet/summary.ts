@@ -71,11 +71,12 @@ function withdrawalOptions(state: Open, cents: number) {
   ];
 }
 
-/** The transactions of the wallet, latest first. */
+/** The transactions of the wallet, latest first. Of those with the same date, the one that was booked last is first. */
 const walletTransactions = ({ ledger, funds }: Open) =>
   ledger
     .of(funds.wallet)
     .toReversed()
+    .toSorted((one, other) => other.at - one.at)
     .map((entry) => ({
       _id: entry.id,
       name: nameFor(funds.wallet, entry),

@@ -5,6 +5,7 @@ import { ProgressiveImage } from '../image/ProgressiveImage';
 import { pictureAddress } from '../image/pictureAddress';
 import { FeatureListItem } from '../list/FeatureListItem';
 import { Stack } from '../ui/Stack';
+import { isLowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 import { backgroundAt, pictureOpacityAt } from './scrolling';
 import { pictureHeight, ROOM_BELOW, ROOM_FOR_FEATURES } from './slideLayout';
@@ -97,8 +98,15 @@ const styles = StyleSheet.create({
   landingBackground: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
   greeting: { position: 'absolute', top: '12%' },
   logo: { width: 160, height: 66, marginRight: -22 },
-  // Fills the space between the greeting and the dots on phones of any height.
-  landingPicture: { position: 'absolute', top: '24%', bottom: ROOM_BELOW, left: 0, right: 0 },
+  // Fills the space between the greeting and the dots on phones of any height. The greeting's height is fixed, so it
+  // takes a larger part of a small phone.
+  landingPicture: {
+    position: 'absolute',
+    top: isLowScreen ? '27%' : '24%',
+    bottom: ROOM_BELOW,
+    left: 0,
+    right: 0,
+  },
   pictureArea: { width: '100%', flexShrink: 1, alignItems: 'center', overflow: 'hidden' },
   picture: { width: screenWidth, alignItems: 'center', justifyContent: 'center' },
 });

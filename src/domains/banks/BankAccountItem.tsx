@@ -46,7 +46,11 @@ export function BankAccountItem({
       border="grey60"
       radius="br40"
     >
-      <RenderIcon url={isDisplayingCard ? cardIcon(cardType) : bankIcon(imageId)} size={isTight ? 40 : 50} />
+      <RenderIcon
+        isRound
+        url={isDisplayingCard ? cardIcon(cardType) : bankIcon(imageId)}
+        size={isTight ? 40 : 50}
+      />
       <Stack fill>
         {bankDisplayText ? (
           <>

@@ -3,6 +3,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Stack } from '../../components/ui/Stack';
 import type { Color } from '../../constants/tokens';
 import { useLater } from '../../hooks/useLater';
 import { stores } from '../../stores/stores';
@@ -56,15 +57,19 @@ export function FeatureIntro(props: FeatureIntroProps) {
 
   return (
     <LayoutWrapper background={background}>
-      <CarouselKivo
-        {...carousel}
-        noBottomButton={!!button}
-        carouselNumberCallback={(number) => {
-          slide.current = number;
-          carousel.carouselNumberCallback?.(number);
-        }}
-        onReachLastHandler={(isAtEnd, isSkipped) => later(() => leaveIntro(isAtEnd, isSkipped), settleMs)}
-      />
+      {/* The slides already leave room for a footer. Above the button they would leave it a second time, which takes
+          the space of the picture on small phones. */}
+      <Stack pin="all">
+        <CarouselKivo
+          {...carousel}
+          noBottomButton={!!button}
+          carouselNumberCallback={(number) => {
+            slide.current = number;
+            carousel.carouselNumberCallback?.(number);
+          }}
+          onReachLastHandler={(isAtEnd, isSkipped) => later(() => leaveIntro(isAtEnd, isSkipped), settleMs)}
+        />
+      </Stack>
       {!!button && (
         <StickyFooter noBorder>
           <CustomButton

@@ -90,7 +90,7 @@ const Advice = ({ tips = {} }: { tips?: FactorTips }) =>
   );
 
 const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
-  <Stack mt="s6" mb="s8" radius="br40" border="grey60" style={{ overflow: 'hidden' }}>
+  <Stack mt="s6" radius="br40" border="grey60" style={{ overflow: 'hidden' }}>
     <Stack p="s4" background="grey70">
       <Text preset="h4" role="heading">
         Credit Inquiries
@@ -132,6 +132,7 @@ export function FactorPage() {
           </Stack>
           <Advice tips={tips(part ?? {})} />
           {name === 'CreditInquiries' && <Inquiries list={part?.creditInquiries?.inquiries} />}
+          <Stack height={32} />
         </Container>
       )}
     </LayoutWrapper>

@@ -112,6 +112,7 @@ export default function HelpAndSupport() {
             />
           </Stack>
         )}
+        <Stack height={24} />
       </Container>
       {leaveSheet}
       {/* The notice loads late and moves the rows below it. Taps are ignored for a moment, so that nobody hits the
