@@ -101,6 +101,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   }
 
   async function proceed(otp: string) {
+    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     acceptedCode.current = otp;
     const problem = await signInAndProceed(fetch, inFront);
     if (problem) fail(problem);
@@ -159,7 +160,6 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       await tryToRegisterDevice(tokens.IdToken, 'login');
       await inFront();
     }
-    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed(otp);
   }
 
@@ -182,7 +182,6 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       const next = { flow: 'setting', bypassVGS: true } as const;
       return nav.replace('Loose', { screen: 'PhoneNumber', params: next });
     }
-    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed(otp);
   }
 
