@@ -494,6 +494,41 @@ test('a sign-up ends with the same code if the user’s record didn’t load aft
   await waitForScreen(page, 'KycSuccess');
 });
 
+test('if an hour has passed since the code was accepted, the same code doesn’t repeat the refused token', async ({
+  page,
+  sandbox,
+}) => {
+  await requestCode(page, 'ann@kivo.test');
+  const code = await codeFor(sandbox, 'ann@kivo.test');
+  await sandbox.post('/sandbox/next', { operation: 'userLogin', outcome: 'lose' });
+  await enterCode(page, code);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await sandbox.post('/sandbox/clock', { seconds: 3700 });
+  await press(page, 'Try again');
+  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
+  await enterCode(page, code);
+  await expect(page.getByText('Your code has expired. Please ask for a new one.')).toBeVisible();
+});
+
+test('if an hour has passed since a sign-up’s code was accepted, the same code leads to the sign-in', async ({
+  page,
+  sandbox,
+}) => {
+  await requestCode(page, '2025550114');
+  await enterCode(page, await codeFor(sandbox, '+12025550114'));
+  await expect(page.getByText(/^Welcome back! Finish your signup/)).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'lose', times: 2 });
+  const code = await codeFor(sandbox, 'ned@kivo.test');
+  const field = page.getByRole('textbox', { name: 'Code' }).last();
+  await field.fill(code);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await sandbox.post('/sandbox/clock', { seconds: 3700 });
+  await press(page, 'Try again');
+  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
+  await field.fill(code);
+  await waitForScreen(page, 'Auth');
+});
+
 test('the introduction of the new name ends on the right screen for each user', async ({ page, sandbox }) => {
   const openStory = async (name: string) => {
     await openSignedIn(page, sandbox, `${name}@kivo.test`);

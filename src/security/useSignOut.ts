@@ -64,12 +64,22 @@ function endOnce(onDone?: () => void): Promise<void> {
   return running;
 }
 
-/** For users who choose to sign out. Unlike `endSession`, it also stops the recording of their drives on this phone. */
+/**
+ * For users who choose to sign out, and for accounts that are deleted, blocked or under review. Unlike `endSession`, it
+ * also stops the recording of their drives on this phone, and turns off biometrics: the next start would ask for them
+ * before anybody could use the app.
+ */
 export async function signOut(onDone?: () => void): Promise<void> {
+  const { settings } = stores;
   // Saved first: if the app is closed now, the next start stops the recording.
-  stores.settings.setIsDriverLeft(true);
+  settings.setIsDriverLeft(true);
   endChat();
-  await endOnce(onDone);
+  // Has to begin before biometrics are off: without a lock, a session that is still saved would be open to anyone.
+  const end = endOnce(onDone);
+  settings.setBiometricEnabled(false);
+  // Only that lock needs the id, and nothing about the user may stay on the phone.
+  settings.setLastUserId(null);
+  await end;
   // Not earlier, because an open screen could start the recording again.
   await within(WAIT_MS, stopRecordingDrives);
 }
@@ -88,20 +98,10 @@ export async function endSession(token: string | null): Promise<void> {
 
 export function useSignOut() {
   const [loading, setLoading] = useState(false);
-  /**
-   * For sign-out buttons, and for accounts that are deleted or blocked. Also turns off biometrics, because the next start
-   * would ask for them before anybody could use the app. The sign-out has to begin before that: without a lock, a session
-   * that is still saved would be open to anyone.
-   */
-  async function signOutForGood(onDone?: () => void): Promise<void> {
+  async function signOutHere(onDone?: () => void): Promise<void> {
     setLoading(true);
-    const end = signOut(onDone);
-    const { settings } = stores;
-    settings.setBiometricEnabled(false);
-    // Only that lock needs the id, and nothing about the user may stay on the phone.
-    settings.setLastUserId(null);
-    await end;
+    await signOut(onDone);
     setLoading(false);
   }
-  return { loading, signOut: signOutForGood };
+  return { loading, signOut: signOutHere };
 }

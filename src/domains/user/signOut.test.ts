@@ -106,6 +106,8 @@ test('a user record that arrives after the sign-out is not stored', async () => 
 test('a sign-out removes all personal data even if some of its steps fail, and the next one works', async () => {
   settings.setKivoPIN('4711');
   settings.setKivoPINEnabled(true);
+  // Otherwise the next start would ask for the fingerprint of somebody who has signed out.
+  settings.setBiometricEnabled(true);
   monitorCredit.set({ score: { value: 700 } });
   idp.set({ ssn: null });
   preference.addLocalFeatureExplored('tax');
@@ -127,7 +129,12 @@ test('a sign-out removes all personal data even if some of its steps fail, and t
     expect(monitorCredit.data ?? idp.data).toBeUndefined();
     expect(flow.flow).toBeNull();
     expect(preference.localFeaturesExplored).toEqual([]);
-    expect(settings).toMatchObject({ kivoPIN: '', kivoPINEnabled: false });
+    expect(settings).toMatchObject({
+      kivoPIN: '',
+      kivoPINEnabled: false,
+      biometricEnabled: false,
+      lastUserId: null,
+    });
     expect(session).toMatchObject({ isAuthenticated: false, isSignoutInProgress: false });
     const calls = outsideCalls.map(({ service, call, details }) => [service, call, ...details].join(' '));
     expect(calls).toEqual(

@@ -1,6 +1,6 @@
 import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
@@ -10,6 +10,20 @@ const { Navigator, Screen } = createNativeStackNavigator();
 const Empty = () => null;
 const { nav } = services;
 const front = () => nav.n.getCurrentRoute()?.name;
+
+function openCodeScreen(flow: string) {
+  render(
+    <NavigationContainer ref={nav.n}>
+      <Navigator>
+        <Screen name="SignIn" component={Empty} />
+        <Screen name="VerifyOTP" component={VerifyOTP} initialParams={{ flow }} />
+        <Screen name="HelpAndSupport" component={Empty} />
+        <Screen name="PreAuth" component={Empty} />
+      </Navigator>
+    </NavigationContainer>,
+  );
+  act(() => nav.n.dispatch(StackActions.push('VerifyOTP')));
+}
 
 test('while a code is checked, the back key does nothing, and the response opens no screen over another one', async () => {
   let respond = () => {};
@@ -27,17 +41,7 @@ test('while a code is checked, the back key does nothing, and the response opens
   });
   stores.session.setPhoneNumber('212-555-0170');
   stores.session.setTokenizedPhoneNumber('tok_phone');
-  render(
-    <NavigationContainer ref={nav.n}>
-      <Navigator>
-        <Screen name="SignIn" component={Empty} />
-        <Screen name="VerifyOTP" component={VerifyOTP} initialParams={{ flow: 'onboarding' }} />
-        <Screen name="HelpAndSupport" component={Empty} />
-        <Screen name="PreAuth" component={Empty} />
-      </Navigator>
-    </NavigationContainer>,
-  );
-  act(() => nav.n.dispatch(StackActions.push('VerifyOTP')));
+  openCodeScreen('onboarding');
   fireEvent.changeText(screen.getByLabelText('Code'), '1234');
   act(() => void keys.some((handler) => handler({} as never)));
   expect(front()).toBe('VerifyOTP');
@@ -48,4 +52,21 @@ test('while a code is checked, the back key does nothing, and the response opens
   expect(front()).toBe('HelpAndSupport');
   await act(async () => nav.pop());
   expect(front()).toBe('PreAuth');
+});
+
+test('a wait-list that is turned on after the code was accepted also applies to the next attempt', async () => {
+  const { session, user } = stores;
+  session.setTokens('access', 'refresh', 'id', 3600);
+  session.setEmail('ned@kivo.test');
+  user.setUserDetail({ isKycCompleted: true });
+  global.fetch = (async (_, init) => {
+    if (String(init?.body).includes('getUser')) throw new Error('No response');
+    return new Response(JSON.stringify({ data: { verifyEmailOtp: { success: true } } }));
+  }) as typeof fetch;
+  openCodeScreen('verify_identity');
+  fireEvent.changeText(screen.getByLabelText('Code'), '1234');
+  const tryAgain = await screen.findByText('Try again');
+  session.setGetStatusData({ sendUsersToWaitlist: true });
+  fireEvent.press(tryAgain);
+  await waitFor(() => expect(front()).toBe('PreAuth'));
 });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { SESSION_ENDED } from '../../constants/messages';
 import { clearPreviousUser } from '../../domains/auth/clearPreviousUser';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
@@ -151,7 +152,12 @@ export function useCodeSignIn(screen: CodeScreen) {
     user.setUserDetail(userDetail);
 
     const registered = await registerDevice(tokens.IdToken, 'login');
-    if (!registered || registered.isError) return screen.fail(registered?.error.message);
+    if (!registered || registered.isError) {
+      const message = registered?.error.message;
+      // The same token would be refused again. The response to the code tells the user to ask for a new one.
+      if (message === SESSION_ENDED) accepted.current = undefined;
+      return screen.fail(message);
+    }
     await screen.inFront();
     const login = registered.data?.userLogin;
     if (login?.userDetails?.tokenizePhoneNumber) {

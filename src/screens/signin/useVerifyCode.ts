@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
+import { SESSION_ENDED } from '../../constants/messages';
 import { clearPreviousUser } from '../../domains/auth/clearPreviousUser';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { keepProvenPhone } from '../../domains/signup/beginSignUp';
@@ -101,8 +102,11 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   }
 
   async function proceed(otp: string) {
+    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     acceptedCode.current = otp;
     const problem = await signInAndProceed(fetch, inFront);
+    // The same token would be refused again. Checking the code with it ends the session, so the user can sign in.
+    if (problem === SESSION_ENDED) acceptedCode.current = undefined;
     if (problem) fail(problem);
   }
 
@@ -159,7 +163,6 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       await tryToRegisterDevice(tokens.IdToken, 'login');
       await inFront();
     }
-    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed(otp);
   }
 
@@ -182,7 +185,6 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       const next = { flow: 'setting', bypassVGS: true } as const;
       return nav.replace('Loose', { screen: 'PhoneNumber', params: next });
     }
-    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed(otp);
   }
 
